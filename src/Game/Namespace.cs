@@ -1,0 +1,1 @@
+namespace Tovel.Game;
