@@ -1,0 +1,86 @@
+using System.Text.Json;
+
+namespace Tovel.Content;
+
+public sealed record AnswerLine(string Place, string Answer, int Category, int Difficulty, string[] Clues);
+
+public sealed record CompoundLine(string Place, string Answer, string First, string Second, string[] Clues);
+
+/// <summary>A clue for <paramref name="To"/> in which {0} stands for the row of <paramref name="From"/>.</summary>
+public sealed record PairLine(string Place, string From, string To, string Clue);
+
+public sealed record TopicLine(string Place, string Title, string Key, (string Answer, string Clue)[] Members);
+
+public sealed record KeyLine(string Place, string Key, string Question);
+
+public sealed record WorldLine(int Number, string Name, string Picture, string Greeting, int Chapters, string Music);
+
+public sealed record HandMadeLevel(int Level, bool Hard, Kind Mode, string Theme, List<Question> Questions);
+
+/// <summary>The clue bank and the list of worlds, line by line as they were written.</summary>
+public sealed class Bank(string assets)
+{
+    public List<AnswerLine> Answers { get; } = Read(assets, "words/answers/*.tsv", 6,
+        line => new AnswerLine(line.Place, line.Word(0), line.Number(1, 6), line.Number(2, 3), line.Cells[3..]));
+
+    public List<CompoundLine> Compounds { get; } = Read(assets, "words/links/compounds.tsv", 5,
+        line => new CompoundLine(line.Place, line.Word(0), line.Cells[1], line.Cells[2], line.Cells[3..]));
+
+    public List<PairLine> Pairs { get; } = Read(assets, "words/links/pairs.tsv", 3,
+        line => new PairLine(line.Place, line.Word(0), line.Word(1), line.Cells[2]));
+
+    public List<KeyLine> Keys { get; } = Read(assets, "words/links/keys.tsv", 2, line => new KeyLine(line.Place, line.Word(0), line.Cells[1]));
+
+    public List<TopicLine> Topics { get; } = Read(assets, "words/themes/*.tsv", 7,
+        line => new TopicLine(line.Place, line.Cells[0], line.Word(1), [.. line.Cells[2..].Select(line.Member)]));
+
+    public List<WorldLine> Worlds { get; } = Read(assets, "texts/worlds.tsv", 7, header: true, parse: line => new WorldLine(
+        line.Number(0, 999), line.Cells[1], $"worlds/{line.Cells[2]}@{line.Cells[3]}", line.Cells[4], line.Number(5, 50), line.Cells[6]));
+
+    public List<HandMadeLevel> FirstLevels { get; } = ReadFirstLevels(Path.Combine(assets, "words/first-levels.json"));
+
+    /// <summary>Answers that also stand in a topic, a link or the compound list: nearly always things that one can see.</summary>
+    public HashSet<string> PictureWords() =>
+    [
+        .. Topics.SelectMany(topic => topic.Members.Select(member => member.Answer).Append(topic.Key)),
+        .. Pairs.SelectMany(pair => new[] { pair.From, pair.To }),
+        .. Compounds.Select(compound => compound.Answer),
+    ];
+
+    static List<HandMadeLevel> ReadFirstLevels(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<List<HandMadeLevel>>(File.ReadAllBytes(path)) ?? [];
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{path}({e.LineNumber + 1}): error: {e.Message}");
+        }
+    }
+
+    static List<T> Read<T>(string assets, string pattern, int cells, Func<Line, T> parse, bool header = false) =>
+    [
+        .. Directory.GetFiles(assets, pattern).Order(StringComparer.Ordinal).SelectMany(file => File.ReadLines(file)
+            .Select((text, index) => new Line($"{file}({index + 1})", text.Split('\t')))
+            .Skip(header ? 1 : 0)
+            .Where(line => line.Cells is not [""])
+            .Select(line => line.Cells.Length >= cells ? parse(line) : throw line.Fault($"{cells} cells are needed"))),
+    ];
+
+    sealed record Line(string Place, string[] Cells)
+    {
+        public InvalidDataException Fault(string what) => new($"{Place}: error: {what}.");
+
+        public string Word(int cell) => AsAnswer(Cells[cell]);
+
+        public int Number(int cell, int most) => int.TryParse(Cells[cell], out int number) && number >= 1 && number <= most
+            ? number
+            : throw Fault($"\"{Cells[cell]}\" is not a number from 1 to {most}");
+
+        public (string, string) Member(string cell) =>
+            cell.Split('=', 2) is [var answer, var clue] ? (AsAnswer(answer), clue) : throw Fault($"\"{cell}\" is not MEMBER=clue");
+
+        string AsAnswer(string text) => English.IsAnswer(text) ? text : throw Fault($"\"{text}\" is not 3 to 10 letters from A to Z");
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tovel.Content;
+
+/// <summary>An answer, with its own clues and what the levels made so far have done with it.</summary>
+sealed class Word(string text, int stem)
+{
+    public const int Never = -100_000;
+    const int Distance = 600;
+
+    public readonly string Text = text;
+    public readonly int Stem = stem;
+    public readonly List<Clue> Clues = [];
+
+    /// <summary>The words that stand with it in an entry of the compound list.</summary>
+    public readonly HashSet<Word> Kin = [];
+
+    /// <summary>0 for words that the answer files don't list.</summary>
+    public int Category;
+
+    public int Difficulty = 2;
+    public bool IsPicture, IsCompound, WasHidden;
+
+    /// <summary>How many topics and links want this word; it rests longer for each, or they would find it just used.</summary>
+    public int Wanted;
+
+    public int LastLevel = Never, DueLevel, Uses;
+    public Clue? LastClue;
+
+    public bool IsAbstract => Category == 4 && !IsPicture;
+
+    public bool IsFree(int level) => level - LastLevel >= Distance;
+
+    public bool SharesRootWith(Word other) =>
+        Stem == other.Stem || Kin.Contains(other)
+        || Text.StartsWith(other.Text, StringComparison.Ordinal) || other.Text.StartsWith(Text, StringComparison.Ordinal);
+}
+
+/// <summary>A clue text. Rank 1 is a word's plain clue, 2 its wink, 3 its hardest; clues of topics and links have none.</summary>
+sealed class Clue(string text, int rank, int distance, int[] stems, int[] tellingStems)
+{
+    public readonly string Text = text;
+    public readonly int Rank = rank;
+    public readonly int[] Stems = stems, TellingStems = tellingStems;
+    public readonly bool BeginsWithLike = text.StartsWith("Like ", StringComparison.Ordinal);
+    public readonly bool BeginsWithIt = text.StartsWith("It ", StringComparison.Ordinal) || text.StartsWith("It's ", StringComparison.Ordinal);
+    public readonly bool HasBlank = text.Contains('_');
+
+    public int LastLevel = Word.Never;
+
+    public bool IsFree(int level) => level - LastLevel >= distance;
+
+    public bool Names(Word word) => Stems.AsSpan().Contains(word.Stem);
+}
+
+sealed record Link(Word From, Word To, Clue Clue);
+
+sealed record Topic(Clue Title, Word Key, Clue? Question, List<(Word Word, Clue Clue)> Members)
+{
+    public int LastLevel = Word.Never;
+    public Kind? LastKind;
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Reflection;
+using Tovel.Engine;
+
+namespace Tovel.Content;
+
+/// <summary>Makes, checks and shows the levels of the main line.</summary>
+static class Program
+{
+    const string Usage = """
+        make [PACK]             makes all levels from assets/words
+        check [PACK]            proves the rules on the levels as made, and prints their figures
+        show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
+        """;
+
+    static int Main(string[] args)
+    {
+        try
+        {
+            return args switch
+            {
+                ["make"] => Make(Built("Pack")),
+                ["make", var pack] => Make(pack),
+                ["check"] => Check(Built("Pack")),
+                ["check", var pack] => Check(pack),
+                ["show" or "level", var range] => Show(range, json: false),
+                ["show" or "level", var range, "--json"] => Show(range, json: true),
+                ["show" or "level", "--json", var range] => Show(range, json: true),
+                _ => Fail(Usage),
+            };
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException)
+        {
+            return Fail(e.Message);
+        }
+    }
+
+    static int Make(string pack)
+    {
+        var watch = Stopwatch.StartNew();
+        var bank = new Bank(Built("Assets"));
+        var levels = new LevelMaker(bank).Make(bank.Worlds.Sum(world => world.Chapters) * Journey.LevelsInChapter);
+        Pack.Write(pack, [.. Journey.Files(bank.Worlds, levels), .. levels.Select(level => (Level.FileName(level.Number), level.ToBytes()))]);
+        Console.WriteLine($"Made {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
+        return 0;
+    }
+
+    static int Check(string packFile)
+    {
+        var bank = new Bank(Built("Assets"));
+        var pack = new Pack(packFile);
+        var levels = Level.ReadAll(pack);
+        var faults = Checker.Faults(bank, pack, levels);
+        Figures.Print(bank, levels);
+        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
+        if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
+        Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
+        return 0;
+    }
+
+    static int Show(string range, bool json)
+    {
+        string[] ends = range.Split('-', 2);
+        if (!int.TryParse(ends[0], out int first) || !int.TryParse(ends[^1], out int last) || last < first) return Fail(Usage);
+        var pack = new Pack(Built("Pack"));
+        var hard = Journey.HardLevels(pack);
+        for (int number = first; number <= last; number++)
+        {
+            if (Level.Read(pack, number, hard) is not { } level) return Fail($"There is no level {number}.");
+            Console.WriteLine(json ? Journey.Text(pack, Level.FileName(number)) : level.ToText());
+        }
+        return 0;
+    }
+
+    static string Built(string key) =>
+        typeof(Program).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(entry => entry.Key == key).Value!;
+
+    static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
+    }
+}
