@@ -1,0 +1,111 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Tovel.Engine;
+
+/// <summary>A picture that can be drawn at any size: one of ours, baked from SVG, or one that was downloaded.</summary>
+public sealed class Art
+{
+    /// <summary>Where a name without a folder is looked for.</summary>
+    static readonly string[] Folders = ["items", "ui", "pets", "people", "worlds", "icons"];
+
+    static readonly ConcurrentDictionary<string, Art> byName = new();
+    static readonly Lazy<Pack?> pack = new(() => Catalog.PathOf("pictures.pack") is { } path ? new Pack(path) : null);
+
+    readonly Lazy<Layers> content;
+
+    Art(string name, Func<Layers> read) => (Name, content) = (name, new(read));
+
+    /// <summary>The groups of a picture from back to front; only figures and worlds have more than one.</summary>
+    sealed record Layers(Vector2 Size, (string Name, SKPicture Picture)[] Parts);
+
+    /// <summary>As it was asked for.</summary>
+    public string Name { get; }
+
+    /// <summary>What stands after the @ in "worlds/harbour@morning".</summary>
+    public string? Light { get; private init; }
+
+    public Vector2 Size => content.Value.Size;
+
+    /// <summary>The names of all pictures that ship.</summary>
+    public static IEnumerable<string> AllNames => pack.Value?.Names ?? [];
+
+    internal (string Name, SKPicture Picture)[] Parts => content.Value.Parts;
+
+    public static bool Exists(string name) => byName.GetValueOrDefault(name)?.Found ?? Locate(name, out _) is not null;
+
+    bool Found { get; init; }
+
+    /// <summary>A missing picture is logged, and drawn as a grey shape.</summary>
+    public static Art Named(string name) => byName.GetOrAdd(name, static name =>
+    {
+        if (Locate(name, out string? light) is { } entry) return new(name, () => Read(entry)) { Found = true, Light = light };
+        Log.Error($"There is no picture \"{name}\".");
+        return new(name, PlaceHolder);
+    });
+
+    /// <summary>From the bytes of a PNG, JPEG or WebP file; null when they are none.</summary>
+    public static Art? FromEncoded(byte[] bytes)
+    {
+        using var image = bytes.Length == 0 ? null : SKImage.FromEncodedData(bytes);
+        if (image is null) return null;
+        var layers = Record(new(image.Width, image.Height), canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));
+        return new("downloaded", () => layers) { Found = true };
+    }
+
+    public override string ToString() => Name;
+
+    /// <summary>Draws it over a rectangle of the canvas.</summary>
+    internal void Draw(SKCanvas canvas, SKRect into)
+    {
+        canvas.Save();
+        canvas.Translate(into.Left, into.Top);
+        canvas.Scale(into.Width / Size.X, into.Height / Size.Y);
+        foreach (var (_, picture) in Parts) canvas.DrawPicture(picture);
+        canvas.Restore();
+    }
+
+    static string? Locate(string name, out string? light)
+    {
+        string[] halves = Catalog.Resolve(name).Split('@', 2);
+        light = halves.ElementAtOrDefault(1);
+        string plain = Catalog.Resolve(halves[0]);
+        if (plain.EndsWith(".svg")) plain = plain[..^4];
+        if (pack.Value is not { } pictures) return null;
+        return pictures.Has(plain) ? plain : Folders.Select(folder => $"{folder}/{plain}").FirstOrDefault(pictures.Has);
+    }
+
+    static Layers Read(string entry)
+    {
+        if (pack.Value!.Read(entry) is not { } bytes) return Broken(entry);
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        var size = new Vector2(reader.ReadSingle(), reader.ReadSingle());
+        var parts = new (string, SKPicture)[reader.ReadInt32()];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            string name = reader.ReadString();
+            if (SKPicture.Deserialize(reader.ReadBytes(reader.ReadInt32())) is not { } picture) return Broken(entry);
+            parts[i] = (name, picture);
+        }
+        return new(size, parts);
+    }
+
+    static Layers Broken(string entry)
+    {
+        Log.Error($"The picture \"{entry}\" is damaged.");
+        return PlaceHolder();
+    }
+
+    static Layers PlaceHolder() => Record(new(128), canvas =>
+    {
+        using var paint = new SKPaint { Color = Colour.Missing.Skia, IsAntialias = true };
+        canvas.DrawRoundRect(8, 8, 112, 112, 24, 24, paint);
+    });
+
+    static Layers Record(Vector2 size, Action<SKCanvas> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(new SKRect(0, 0, size.X, size.Y)));
+        return new(size, [("", recorder.EndRecording())]);
+    }
+}
