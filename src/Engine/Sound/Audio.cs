@@ -1,0 +1,78 @@
+namespace Tovel.Engine;
+
+/// <summary>The mixer. A sound device pulls from <see cref="Mix"/>; without one the frames move the voices on, in silence.</summary>
+public static class Audio
+{
+    public const int Rate = 48000;
+
+    internal static readonly System.Threading.Lock Gate = new();
+    static readonly List<Voice> voices = [];
+    static bool suspended;
+
+    /// <summary>Set by the host while a device calls <see cref="Mix"/>.</summary>
+    public static bool HasDevice { get; set; }
+
+    /// <summary>All voices that sound now, the oldest first.</summary>
+    public static IReadOnlyList<Voice> Sounding
+    {
+        get { lock (Gate) return voices.FindAll(voice => voice.Sounding); }
+    }
+
+    public static event Action<Voice>? Started;
+
+    public static void Open()
+    {
+        Catalog.AddKind(name => Catalog.Bytes(name) is { } file ? new SoundClip(name, file) : null);
+        Stage.FrameEnded += Step;
+        Stage.PauseChanged += paused => suspended = paused;
+    }
+
+    /// <summary>Plays a sound of the catalogue, which keeps it from then on. A missing one gives a voice that has ended.</summary>
+    public static Voice Play(string name, float volume = 1, bool loop = false) => Start(name, Catalog.Load<SoundClip>(name), volume, loop);
+
+    public static Voice Play(SoundClip clip, float volume = 1, bool loop = false) => Start(clip.Name, clip, volume, loop);
+
+    /// <summary>Stops every voice of this name; without a name, all.</summary>
+    public static void Stop(string? name = null)
+    {
+        lock (Gate)
+        {
+            foreach (var voice in voices)
+            {
+                if (name is null || voice.Name == name) voice.Stop();
+            }
+        }
+    }
+
+    /// <summary>Fills the buffer with left and right samples in turn. Any thread; makes no garbage.</summary>
+    public static void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        Advance(stereo.Length / 2, stereo);
+        foreach (ref float sample in stereo) sample = Math.Clamp(sample, -1, 1);
+    }
+
+    static Voice Start(string name, SoundClip? clip, float volume, bool loop)
+    {
+        var voice = new Voice(name, clip, volume, loop);
+        if (clip is null) return voice;
+        lock (Gate) voices.Add(voice);
+        Started?.Invoke(voice);
+        return voice;
+    }
+
+    static void Step()
+    {
+        if (!HasDevice) Advance((int)MathF.Round(Clock.RealDelta * Rate), []);
+    }
+
+    static void Advance(int frames, Span<float> mix)
+    {
+        if (suspended) return;
+        lock (Gate)
+        {
+            foreach (var voice in voices) voice.Advance(frames, mix);
+            voices.RemoveAll(static voice => voice.Silent);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Net.Http;
+using System.Threading;
+
+namespace Tovel.Engine;
+
+/// <summary>Requests over the real network, with the system's own certificate checks. Runs on other threads.</summary>
+static class Http
+{
+    const int LargestAnswer = 128 << 20;
+
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public static async Task<WebAnswer> Send(WebRequest request)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
+        try
+        {
+            end.CancelAfter(TimeSpan.FromSeconds(request.TimeLimit));
+            using var message = MessageOf(request);
+            using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
+            if (await Download(response.Content, request, end.Token) is not { } bytes)
+                return WebAnswer.Failed("The answer is too large", WebResult.DataError);
+            var answer = WebAnswer.Of(bytes, (int)response.StatusCode);
+            foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) answer.Headers[name] = string.Join(", ", values);
+            return answer;
+        }
+        catch (Exception e)
+        {
+            return WebAnswer.Failed(request.Aborted.IsCancellationRequested ? Web.Aborted : end.IsCancellationRequested ? Web.TimedOut : e.Message);
+        }
+    }
+
+    static HttpRequestMessage MessageOf(WebRequest request)
+    {
+        var message = new HttpRequestMessage(new HttpMethod(request.Method), request.Url);
+        if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
+        foreach (var (name, value) in request.Headers)
+        {
+            if (value.AsSpan().ContainsAny('\r', '\n')) throw new FormatException($"The header {name} holds a line break.");
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
+        return message;
+    }
+
+    static async Task<byte[]?> Download(HttpContent content, WebRequest request, CancellationToken end)
+    {
+        await using var stream = await content.ReadAsStreamAsync(end);
+        var whole = new MemoryStream();
+        var piece = new byte[1 << 15];
+        while (await stream.ReadAsync(piece, end) is > 0 and var count)
+        {
+            whole.Write(piece, 0, count);
+            if (whole.Length > LargestAnswer) return null;
+            if (content.Headers.ContentLength is > 0 and long length) request.Progress = (float)whole.Length / length;
+        }
+        return whole.ToArray();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tovel.Services;
+
+/// <summary>How a run of the game begins.</summary>
+public sealed record LaunchOptions
+{
+    public static string UsualStoreFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tovel");
+
+    public string StoreFolder { get; init; } = UsualStoreFolder;
+    public bool Development { get; init; }
+
+    /// <summary>Without one, each run is different.</summary>
+    public int? Seed { get; init; }
+}
+
+/// <summary>Joins the game and its stand-ins. The window, Drive and the tests all start and end the game here.</summary>
+public static class Launcher
+{
+    public static void Start(LaunchOptions options)
+    {
+        OpenEngine(options);
+        StartGame();
+    }
+
+    /// <summary>Stage, catalogue, store, sound and the outside's file: all that there is before the game.</summary>
+    public static void OpenEngine(LaunchOptions options)
+    {
+        Stage.Open();
+        Catalog.Open();
+        Store.Open(options.StoreFolder);
+        Device.Open(options.Development, options.Seed);
+        Audio.Open();
+        Outside.Open();
+    }
+
+    public static void StartGame()
+    {
+        // The stand-ins, one a line, in the order of the alphabet.
+
+        // The game itself begins with its loading scene.
+    }
+
+    /// <summary>The app goes to the background or comes back. It may never come back, so what it wrote on leaving is saved.</summary>
+    public static void Pause(bool paused)
+    {
+        Stage.Pause(paused);
+        if (paused) Store.Flush();
+    }
+
+    /// <summary>Ends the game as a phone would: the focus goes, the app pauses, then it quits.</summary>
+    public static void Quit()
+    {
+        Stage.Focus(false);
+        Pause(true);
+        Stage.Close();
+        Store.Close();
+    }
+}
