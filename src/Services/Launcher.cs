@@ -47,11 +47,9 @@ public static class Launcher
         if (paused) Store.Flush();
     }
 
-    /// <summary>Ends the game as a phone would: the focus goes, the app pauses, then it quits.</summary>
+    /// <summary>Lets the game say its last words, then saves them.</summary>
     public static void Quit()
     {
-        Stage.Focus(false);
-        Pause(true);
         Stage.Close();
         Store.Close();
     }

@@ -3,11 +3,10 @@ namespace Tovel.Engine;
 /// <summary>The mixer. A sound device pulls from <see cref="Mix"/>; without one the frames move the voices on, in silence.</summary>
 public static class Audio
 {
-    public const int Rate = 48000;
+    public const int Rate = SoundClip.Rate;
 
     internal static readonly System.Threading.Lock Gate = new();
     static readonly List<Voice> voices = [];
-    static bool suspended;
 
     /// <summary>Set by the host while a device calls <see cref="Mix"/>.</summary>
     public static bool HasDevice { get; set; }
@@ -24,7 +23,6 @@ public static class Audio
     {
         Catalog.AddKind(name => Catalog.Bytes(name) is { } file ? new SoundClip(name, file) : null);
         Stage.FrameEnded += Step;
-        Stage.PauseChanged += paused => suspended = paused;
     }
 
     /// <summary>Plays a sound of the catalogue, which keeps it from then on. A missing one gives a voice that has ended.</summary>
@@ -55,7 +53,11 @@ public static class Audio
     static Voice Start(string name, SoundClip? clip, float volume, bool loop)
     {
         var voice = new Voice(name, clip, volume, loop);
-        if (clip is null) return voice;
+        if (clip is null)
+        {
+            Log.Error($"There is no sound \"{name}\".");
+            return voice;
+        }
         lock (Gate) voices.Add(voice);
         Started?.Invoke(voice);
         return voice;
@@ -68,7 +70,7 @@ public static class Audio
 
     static void Advance(int frames, Span<float> mix)
     {
-        if (suspended) return;
+        if (Stage.Paused) return;
         lock (Gate)
         {
             foreach (var voice in voices) voice.Advance(frames, mix);

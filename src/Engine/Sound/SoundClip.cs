@@ -3,9 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace Tovel.Engine;
 
-/// <summary>A sound in memory: stereo at <see cref="Audio.Rate"/>, kept packed and unpacked block by block as it plays.</summary>
+/// <summary>A sound in memory: stereo at 48 kHz, kept packed and unpacked block by block as it plays.</summary>
 public sealed class SoundClip
 {
+    public const int Rate = 48000;
+
     const int HeadBytes = 8;
 
     readonly byte[] packed;
@@ -14,7 +16,7 @@ public sealed class SoundClip
 
     public string Name { get; }
     public int Frames { get; }
-    public float Seconds => (float)Frames / Audio.Rate;
+    public float Seconds => (float)Frames / Rate;
 
     /// <summary>Takes our packed form or a 16-bit WAV file; the content tells which, never the name.</summary>
     public SoundClip(string name, byte[] file)
@@ -70,10 +72,10 @@ public sealed class SoundClip
     static short[] Resample(ReadOnlySpan<short> samples, int channels, int rate)
     {
         int frames = samples.Length / channels;
-        var stereo = new short[(long)frames * Audio.Rate / rate * 2];
+        var stereo = new short[(long)frames * Rate / rate * 2];
         for (int i = 0; i < stereo.Length; i++)
         {
-            double at = (double)(i / 2) * rate / Audio.Rate;
+            double at = (double)(i / 2) * rate / Rate;
             int from = (int)at, to = Math.Min(from + 1, frames - 1), side = i % 2 % channels;
             stereo[i] = (short)double.Lerp(samples[from * channels + side], samples[to * channels + side], at - from);
         }
