@@ -1,0 +1,43 @@
+namespace Tovel.Game;
+
+/// <summary>Fetches single pictures from the content server, and keeps them on the device and for the run.</summary>
+public sealed class AssetBundleManager
+{
+    private const string BundleEnding = ".bundle";
+
+    private readonly Dictionary<string, Action<Art?>?> cachedAsset = [];
+    private readonly Dictionary<string, Art> cachedObj = [];
+
+    /// <summary>The root of the pictures and videos on the content server.</summary>
+    internal static string Root =>
+        $"{AppSettings.ContentServer}/activityfiles/TovelLevel/{(PlatformUtil.GetAppIsRelease() ? "Release" : "Debug")}/ImageBundle/{Const.Platform}/";
+
+    /// <summary>Calls back with the picture, or with null when it cannot be had; requests for one file share one download.</summary>
+    public void LoadImage(string fileName, Action<Art?>? callback)
+    {
+        if (cachedObj.TryGetValue(fileName, out var art))
+            callback?.Invoke(art);
+        else if (cachedAsset.TryAdd(fileName, callback))
+            StartLoad(fileName).Forget();
+        else
+            cachedAsset[fileName] += callback;
+    }
+
+    private async Task StartLoad(string fileName)
+    {
+        var bundle = fileName.ToLowerInvariant() + BundleEnding;
+        if (await EngineCommUtil.Download(FileUtils.ImagePathName, bundle))
+            Loom.AddFrameQueue(() => BundleLoadFinish(fileName, FileUtils.LoadTexture(FileUtils.ImagePathName, bundle)));
+        else
+            BundleLoadFinish(fileName, null);
+    }
+
+    private void BundleLoadFinish(string fileName, Art? loadedObj)
+    {
+        cachedAsset.Remove(fileName, out var waiting);
+        if (loadedObj != null)
+            cachedObj[fileName] = loadedObj;
+        foreach (var callback in Delegate.EnumerateInvocationList(waiting))
+            Log.Guard(() => callback(loadedObj));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tovel.Game;
+
+/// <summary>Hosts, keys and addresses of this build, from assets/settings.txt ("name = value").</summary>
+public static class AppSettings
+{
+    private const string FileName = "settings.txt";
+
+    private static readonly Lazy<Dictionary<string, string>> values = new(Read);
+
+    public static string ApiHost => Get(nameof(ApiHost));
+    public static string TestApiHost => Get(nameof(TestApiHost));
+    public static string FunctionsHost => Get(nameof(FunctionsHost));
+    public static string TestFunctionsHost => Get(nameof(TestFunctionsHost));
+    public static string TestRaceHost => Get(nameof(TestRaceHost));
+    public static string MessageHost => Get(nameof(MessageHost));
+    public static string TestMessageHost => Get(nameof(TestMessageHost));
+    public static string FileServer => Get(nameof(FileServer));
+    public static string ContentServer => Get(nameof(ContentServer));
+    public static string ServerKey => Get(nameof(ServerKey));
+    public static string PatchModule => Get(nameof(PatchModule));
+    public static string PatchPublicKey => Get(nameof(PatchPublicKey));
+    public static string AttributionToken => Get(nameof(AttributionToken));
+    public static string ClickLabelPrefix => Get(nameof(ClickLabelPrefix));
+    public static string SupportMail => Get(nameof(SupportMail));
+    public static string WordMail => Get(nameof(WordMail));
+    public static string StorePage => Get(nameof(StorePage));
+    public static string SocialPage => Get(nameof(SocialPage));
+    public static string FanPage => Get(nameof(FanPage));
+    public static string[] TestDevices => Get(nameof(TestDevices)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    private static string Get(string name) =>
+        values.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"{FileName} has no line for {name}.");
+
+    private static Dictionary<string, string> Read()
+    {
+        var read = new Dictionary<string, string>();
+        foreach (var line in File.ReadAllLines(Path.Combine(Assets.Folder, FileName)))
+        {
+            if (!line.StartsWith('#') && line.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var value])
+                read[name] = value;
+        }
+        return read;
+    }
+}

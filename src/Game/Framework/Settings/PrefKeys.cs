@@ -1,0 +1,67 @@
+namespace Tovel.Game;
+
+/// <summary>Keys of the device store that several features share.</summary>
+public static class PrefKeys
+{
+    public const string PromotionPopupTimesPerDay = "P_PopupTimesPerDay";
+    public const string PurchasedItem = "PurchasedItem";
+    public const string ShowNoAdsSale = "ShowNoAdsSale";
+    public const string ShopPendingList = "ShopBuyPendingListItem";
+    public const string ShopPendingReceiptList = "ShopPendingReceiptList";
+    public const string Player_PlayerTag = "Player_PlayerTag";
+    public const string PlayerTheLastPayTime = "PlayerTheLastPayTime";
+    public const string PlayerDistanceInTwoPay = "playerDistanceInTwoPay";
+    public const string PlayerFirstTag = "PlayerFirstTag";
+    public const string PlayerPay = "sync_player_pay";
+    public const string RewardVideo_TotalShowTimes = "reward_video_total_showtimes";
+    public const string RewardVideo_ShowTimes = "shop_video_showtimes";
+    public const string RewardVideo_ShowFailTimes = "reward_video_show_fail_count";
+    public const string Remove_Ads = "remove_ads";
+    public const string DayAdDataStartDate = "ad_day_data_date";
+    public const string Interstitial_TotalDisplayTimes = "ad_inter_display_count";
+    public const string Interstitial_DayDisplayTimes = "ad_inter_day_display_count";
+    public const string FaceBookImageCache = "FaceBookImageCache";
+    public const string PrivacyPolicyShown = "PrivacyPolicyShown";
+    public const string DeviceId = "DeviceId";
+    public const string DDL_OnlineConfig = "DDL_OnlineConfig";
+    public const string DDL_TurnIndex = "DDL_TurnIndex";
+    public const string DDL_TurnTime = "DDL_TurnTime";
+    public const string ClassicLevelProgress = "ClassicLevelProgress";
+    public const string ClassicUpgradeLevelProgress = "ClassicUpgradeLevelProgress";
+    public const string ClassicUpgradeLevelTimeRatios = "ClassicUpgradeLevelTimeRatios";
+    public const string ClassicUpgradeFlyTier = "ClassicUpgradeFlyTier";
+    public const string OneWordLevelProgress = "OneWordLevelProgress";
+    public const string DailyLevelProgress = "DailyLevelProgress";
+    public const string DailyMon = "DailyMon";
+    public const string DailyDay = "DailyDay";
+    public const string DailyYear = "DailyYear";
+    public const string DailyMonth = "DailyMonth";
+    public const string DailyStars = "DailyStars";
+    public const string TodayCategory = "TCategory";
+    public const string TodayLevelEntitys = "TLevelEntitys";
+    public const string DailyFinished = "DailyFinished";
+    public const string ClassicGameLevelIndex = "ClassicGameLevelIndex";
+    public const string WordLibraryDailyPrefix = "WLDailyP";
+    public const string RewardAB = "RewardAB";
+    public const string WordTestAB = "WordTestAB";
+    public const string playerTovelId = "playerTovelId";
+    public const string deviceId = "deviceId";
+    public const string tokenID = "tokenID";
+    public const string fbOnline = "fbOnline";
+    public const string dailyInStamp = "dailyInStamp";
+    public const string flashInStamp = "flashInStamp";
+    public const string mainlineInStamp = "mainlineInStamp";
+    public const string mainlineFirstLineOfDay = "mainlineFirstLineOfDay";
+    public const string FastRaceRoomID = "FRRoomID";
+    public const string FastRaceDoubleStarData = "FRDSD";
+    public const string FastRaceRoomGroup = "FRRoomGroup";
+    public const string FastRaceACID = "FastRaceACID";
+    public const string FastRaceScore = "FastRaceScore";
+    public const string Cup_HandledID = "HledID";
+    public const string ShopAB = "ShopAB";
+    public const string FBPassportId = "FB_PassportId";
+    public const string FBToken = "FB_Token";
+    public const string FastRaceCanGetReward = "FastRace_CanGetReward";
+    public const string FastRaceRewardNum = "FastRace_RewardNum";
+    public const string FastRaceRewardID = "FastRace_RewardID";
+}

@@ -1,0 +1,90 @@
+namespace VideZozadazor;
+
+/// <summary>Plays the one looping music and any number of effects by name, as the player's switches allow.</summary>
+public sealed class SoundManager : IModule
+{
+    private readonly List<(string Name, Voice Voice)> effects = [];
+    private Voice? music;
+
+    /// <summary>The music that is set up, whether or not it sounds.</summary>
+    public string? currentBGName { get; private set; }
+
+    public bool BGMPlaying => currentBGName != null;
+    public bool BGMEnable => AppEngine.SGameSettingManager.Music.Value;
+    public bool IsPuase { get; private set; }
+    public bool SfxEnable { get; set; } = true;
+
+    public float SfxVolume
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 1);
+    } = 1;
+
+    public float BgmVolume
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            music?.Volume = field;
+        }
+    } = 1;
+
+    public void PlaySFX(string? audioType)
+    {
+        if (!string.IsNullOrEmpty(audioType) && SfxEnable && AppEngine.SGameSettingManager.Sound.Value)
+            effects.Add((audioType, Audio.Play(audioType, SfxVolume)));
+    }
+
+    public void StopSFX(string? audioType)
+    {
+        foreach (var (name, voice) in effects)
+        {
+            if (name == audioType)
+                voice.Stop();
+        }
+    }
+
+    /// <summary>The music that is already set up is never restarted.</summary>
+    public void PlayBGM(string? audioType)
+    {
+        if (string.IsNullOrEmpty(audioType) || audioType == currentBGName || !Catalog.Exists(audioType))
+            return;
+        currentBGName = audioType;
+        BgmEnable(BGMEnable);
+    }
+
+    public void BgmEnable(bool flag)
+    {
+        music?.Stop();
+        music = flag && currentBGName != null ? Audio.Play(currentBGName, BgmVolume, loop: true) : null;
+    }
+
+    public void BgmPause()
+    {
+        if (!BGMEnable)
+            return;
+        BgmVolume = 0;
+        IsPuase = true;
+        music?.Pause();
+    }
+
+    public void BgmUnPause()
+    {
+        if (!BGMEnable)
+            return;
+        IsPuase = false;
+        BgmVolume = 1;
+        music?.Resume();
+    }
+
+    public override void Execute(float deltaTime) => effects.RemoveAll(static effect => !effect.Voice.Sounding);
+
+    public override void Shut()
+    {
+        effects.ForEach(effect => effect.Voice.Stop());
+        effects.Clear();
+        currentBGName = null;
+        BgmEnable(false);
+    }
+}

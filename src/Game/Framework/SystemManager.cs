@@ -1,0 +1,56 @@
+namespace Tovel.Game;
+
+/// <summary>The game systems by their full type name; they start, and hear of everything, in the order of installation.</summary>
+public sealed partial class SystemManager : IModule
+{
+    private readonly OrderedDictionary<string, ISystem> m_systems = [];
+    private readonly CommQueueStateMachine _stateMachine = new();
+    private DateTime leaveTime;
+
+    public SystemManager() => _stateMachine.InitStateMachine();
+
+    /// <summary>The system for which the start is waiting, if any.</summary>
+    public ISystem? Starting => _stateMachine.currentState is ISystem { IsBusying: true } system ? system : null;
+
+    public void InstallSystem<T>() where T : ISystem, new()
+    {
+        if (m_systems.ContainsKey(typeof(T).FullName!))
+            return;
+        var system = new T();
+        m_systems.Add(typeof(T).FullName!, system);
+        _stateMachine.AddQueueState(system.Init(_stateMachine, ""));
+    }
+
+    /// <summary>Null for a type that is not installed; the start installs all of them before any is started.</summary>
+    public T GetSystem<T>() where T : ISystem => (m_systems.GetValueOrDefault(typeof(T).FullName!) as T)!;
+
+    public void Complete(Action completeCallback) => _stateMachine.OnLastStateCompleted(completeCallback);
+
+    public override void Init() => _stateMachine.StartRun();
+
+    public override void AfterInit() => ForEach(system => system.AfterInit());
+
+    public override void Execute(float deltaTime)
+    {
+        foreach (var (_, system) in m_systems)
+            system.Execute(deltaTime);
+    }
+
+    public override void Shut() => ForEach(system => system.Shut());
+
+    public override void Pause(bool pause)
+    {
+        if (pause)
+            leaveTime = Clock.Now;
+        var seconds = pause || leaveTime == default ? 0 : (Clock.Now - leaveTime).Seconds;
+        ForEach(system => system.Pause(pause, seconds));
+    }
+
+    public override void OnEnterUI(GameUI UiToSwitch) => ForEach(system => system.OnEnterUI(UiToSwitch));
+
+    private void ForEach(Action<ISystem> act)
+    {
+        foreach (var (_, system) in m_systems)
+            act(system);
+    }
+}
