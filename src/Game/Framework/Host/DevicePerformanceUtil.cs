@@ -14,8 +14,8 @@ public static class DevicePerformanceUtil
         if (_devicePerformanceLevel == DevicePerformanceLevel.none)
         {
             // The processor does the drawing, so the system's memory is the graphics memory too.
-            var memory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
-            _devicePerformanceLevel = Rate(0, Environment.ProcessorCount, memory, memory);
+            var memory = Device.MemoryMegabytes;
+            _devicePerformanceLevel = Rate(0, Device.ProcessorCount, memory, memory);
         }
         return _devicePerformanceLevel;
     }

@@ -40,7 +40,7 @@ public static class PlatformUtil
 
     public static string GetProductName() => Ask(host => host.AppLabel, "app");
 
-    public static string GetVersionName() => typeof(PlatformUtil).Assembly.GetName().Version!.ToString(3);
+    public static string GetVersionName() => Device.Version;
 
     public static int GetVersionCode() => GameSetting.BuildVersion;
 

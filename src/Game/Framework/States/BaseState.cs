@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>One step of a <see cref="StateMachine"/>: it is entered, works for as long as it needs, and completes.</summary>

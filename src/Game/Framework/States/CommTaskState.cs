@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>A state that runs one action or routine and then completes.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>A lasting host for routines that call back when they end.</summary>

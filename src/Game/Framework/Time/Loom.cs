@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>Where work crosses between the main thread and the pool.</summary>

@@ -1,0 +1,4 @@
+namespace Game.Activity;
+
+/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+public sealed class SpringActivityManager : ISystem;

@@ -1,0 +1,61 @@
+namespace Tovel.Game;
+
+/// <summary>One transfer; with the cache, it goes on where an earlier one left its ".downloading" file.</summary>
+internal sealed class DownloadTask(int id, string url, bool isCache, int timeout, IDownloadListener? listener, Action<DownloadTask> ended)
+    : ITask
+{
+    private const int PartialContent = 206, RangeNotSatisfiable = 416;
+
+    // The task has its own limit, which counts only the time without new bytes.
+    private readonly WebRequest request = new(url) { TimeLimit = 3600 };
+    private Task<WebAnswer>? transfer;
+    private float m_WaitTime, progress;
+
+    public int TransactionId => id;
+
+    public void Start() => transfer = isCache ? FetchThroughCache() : Web.Send(request);
+
+    public void Stop() => request.Abort();
+
+    public void Update(float elapseSeconds)
+    {
+        m_WaitTime = request.Progress > progress ? 0 : m_WaitTime + elapseSeconds;
+        progress = request.Progress;
+        if (transfer!.IsCompleted)
+            End(transfer.Exception is { } error ? WebAnswer.Failed(error.GetBaseException().Message) : transfer.Result);
+        else if (m_WaitTime >= timeout)
+            End(WebAnswer.Failed("time out"));
+        else
+            listener?.OnUpdate(id, progress);
+    }
+
+    private void End(WebAnswer answer)
+    {
+        ended(this);
+        if (answer.Ok)
+            listener?.OnSuccess(id, answer.Bytes);
+        else
+            listener?.OnError(id, answer.Error ?? "");
+    }
+
+    private async Task<WebAnswer> FetchThroughCache()
+    {
+        var path = SafeFile.PathIn(Store.Folder, Uri.UnescapeDataString(new Uri(url).Segments[^1]));
+        if (File.Exists(path))
+            return WebAnswer.Of(File.ReadAllBytes(path));
+        var partial = path + ".downloading";
+        var head = File.Exists(partial) ? File.ReadAllBytes(partial) : [];
+        if (head.Length > 0)
+            request.SetRange(head.Length);
+        var answer = await Web.Send(request);
+        if (answer.Ok)
+        {
+            // A server may ignore the range and send the whole file.
+            answer = answer.Status == PartialContent ? WebAnswer.Of([.. head, .. answer.Bytes]) : answer;
+            SafeFile.Write(path, answer.Bytes);
+        }
+        if (answer.Ok || answer.Status == RangeNotSatisfiable)
+            File.Delete(partial);
+        return answer;
+    }
+}
