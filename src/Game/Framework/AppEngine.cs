@@ -112,8 +112,9 @@ public static class AppEngine
     private static void OnSystemsStarted()
     {
         // Taken first, so that a system which completes a second time does not finish the start again.
-        if (Interlocked.Exchange(ref s_InitSuccess, null) is not { } started)
+        if (s_InitSuccess is not { } started)
             return;
+        s_InitSuccess = null;
         Log.Guard(Modules.AfterInit);
         Log.Guard(SSystemManager.AfterInit);
         started();

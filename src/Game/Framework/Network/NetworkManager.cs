@@ -37,7 +37,7 @@ public sealed class NetworkManager : IModule
         var message = answer switch
         {
             { Ok: true } => new IncommingMessage(opCode, answer.Text, ResponseStatus.Success),
-            { Error: Web.TimedOut } => new IncommingMessage(opCode, """{"code":501}""", ResponseStatus.Timeout),
+            { Error: "Request timeout" } => new IncommingMessage(opCode, """{"code":501}""", ResponseStatus.Timeout),
             _ => new IncommingMessage(opCode, """{"code":500}""", ResponseStatus.Error),
         };
         Log.Guard(() => m_Handlers.GetValueOrDefault(opCode)?.Invoke(message));

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Tovel.Game;
 
 /// <summary>Where work crosses between the main thread and the pool.</summary>
