@@ -16,6 +16,9 @@ public sealed record LaunchOptions
 /// <summary>Joins the game and its stand-ins. The window, Drive and the tests all start and end the game here.</summary>
 public static class Launcher
 {
+    /// <summary>The loading screen has given way to the game.</summary>
+    public static bool Loaded => Stage.Find("Init") is null && Stage.Find("GameLoadingWindow.prefab") is not { Shown: true };
+
     public static void Start(LaunchOptions options)
     {
         OpenEngine(options);

@@ -1,0 +1,51 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Tovel.Tests;
+
+/// <summary>One body of a test, as it is handed to the process that runs it. Methods are named by their metadata tokens.</summary>
+sealed record Life(string Folder, int Body, int? Preparation, string Argument, bool WithGame, bool Development, int Seed)
+{
+    /// <summary>Empty when all went well; otherwise what went wrong.</summary>
+    public string VerdictFile => Path.Combine(Folder, "verdict.txt");
+
+    static void Main(string[] args) => Json.Read<Life>(args[0])!.Live();
+
+    void Live()
+    {
+        Console.SetOut(Console.Error);
+        Log.Written += entry =>
+        {
+            if (entry.Level == LogLevel.Warning) Console.Error.WriteLine(entry);
+        };
+        var game = new Driver(new LaunchOptions { StoreFolder = Path.Combine(Folder, "store"), Development = Development, Seed = Seed });
+        game.Killing += () => Judge(game, null);
+        try
+        {
+            if (Preparation is { } preparation) Invoke(preparation, game);
+            if (WithGame) game.Load();
+            Invoke(Body, game);
+            game.Quit();
+            Judge(game, null);
+        }
+        catch (Exception e)
+        {
+            Judge(game, e);
+        }
+        Environment.Exit(0);
+    }
+
+    void Judge(Driver game, Exception? failure)
+    {
+        var logged = game.Errors().Distinct().Take(5).Select(error => $"Logged: {error}");
+        File.WriteAllText(VerdictFile, string.Join("\n\n", failure is null ? logged : logged.Prepend(failure.ToString())));
+    }
+
+    void Invoke(int token, Driver game)
+    {
+        var method = typeof(Life).Module.ResolveMethod(token)!;
+        object? target = method.IsStatic ? null : RuntimeHelpers.GetUninitializedObject(method.DeclaringType!);
+        object?[] arguments = [.. method.GetParameters().Select(p => p.ParameterType == typeof(Driver) ? game : Json.Read(Argument, p.ParameterType))];
+        method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Tovel.Drive;
+
+// The command language; README.md beside this file tells it.
+public sealed partial class Driver
+{
+    /// <summary>Carries out one line, and answers its value as JSON, or "" if it has none. Throws a <see cref="DriveException"/> if it fails.</summary>
+    public string Do(string line)
+    {
+        string[] words = [.. Word().Matches(line).Select(word => word.Groups["text"].Value)];
+
+        // The rest of the line after so many words, for texts with blanks or quotes in them.
+        string Rest(int skipped) => words.Length == skipped + 1 ? words[skipped] : line[Word().Matches(line)[skipped].Index..].Trim();
+
+        switch (words)
+        {
+            case [] or [['#', ..], ..]: return "";
+            case ["load"]: Load(); return "";
+            case ["run", var seconds]: Run(Number(seconds)); return "";
+            case ["size", var size]: Resize(size); return "";
+            case ["get", var key]: return Json.Write(Store.Get(key));
+            case ["set", var key, _, ..]: Set(key, Rest(2), quoted: words.Length == 3 && line.TrimEnd().EndsWith('"')); return Json.Write(Store.Get(key));
+            case ["call"]: return Json.Write(DevCommands().Select(command => $"{command.Key} {Usage(command.Value)}".Trim()).Order());
+            case ["call", var name, .. var arguments]: return Call(name, arguments) is { } answer ? Json.Write(answer) : "";
+            case ["clock"]: return Json.Write(Clock.UtcNow);
+            case ["clock", ..]: TurnClock(Rest(1)); return Json.Write(Clock.UtcNow);
+            case ["pause"]: Pause(); return "";
+            case ["resume"]: Resume(); return "";
+            case ["service", var name]: return Json.Write(Outside.Get(name));
+            case ["service", var name, ..]: Outside.Set(name, Rest(2) == "normal" ? null : Rest(2)); return "";
+            case ["hear"]: return Json.Write(Hear());
+            case ["log", ..]: return Json.Write(new { errors = Errors(), reports = Reports(words.Length > 1 ? Rest(1) : "").Select(report => $"{report}") });
+            default: throw new DriveException($"Not a command: {line}");
+        }
+    }
+
+    /// <summary>Runs the method that is marked with this <see cref="DevCommandAttribute"/>, to its end if it is a task.</summary>
+    public object? Call(string name, params string[] arguments)
+    {
+        var method = DevCommands().GetValueOrDefault(name) ?? throw new DriveException($"There is no command {name}; \"call\" alone lists them.");
+        var parameters = method.GetParameters();
+        if (arguments.Length > parameters.Length || arguments.Length < parameters.Count(parameter => !parameter.IsOptional))
+            throw new DriveException($"Write: call {name} {Usage(method)}");
+        object?[] values = [.. parameters.Select((parameter, i) => i < arguments.Length ? ValueOf(arguments[i], parameter.ParameterType) : parameter.DefaultValue)];
+        object? answer = method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, values, null);
+        if (answer is not Task task) return answer;
+        Await(task);
+        return method.ReturnType.GetProperty(nameof(Task<>.Result))?.GetValue(task);
+    }
+
+    static Dictionary<string, MethodInfo> DevCommands() => new[] { typeof(DevCommandAttribute).Assembly, typeof(Launcher).Assembly }
+        .SelectMany(assembly => assembly.GetTypes())
+        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .Where(method => method.IsDefined(typeof(DevCommandAttribute)))
+        .ToDictionary(method => method.GetCustomAttribute<DevCommandAttribute>()!.Name, StringComparer.OrdinalIgnoreCase);
+
+    static string Usage(MethodInfo method) =>
+        string.Join(' ', method.GetParameters().Select(parameter => parameter.IsOptional ? $"[{parameter.Name}]" : parameter.Name));
+
+    static object? ValueOf(string text, Type type)
+    {
+        try
+        {
+            return Json.Read(type != typeof(string) && text is ['{' or '[', ..] ? text : Json.Write(text), type);
+        }
+        catch (JsonException e)
+        {
+            throw new DriveException($"{text} is no {type.Name}: {e.Message}");
+        }
+    }
+
+    /// <summary>A key keeps its type; a new one gets the type that the value looks like.</summary>
+    static void Set(string key, string text, bool quoted)
+    {
+        object? old = Store.Get(key);
+        if (quoted || old is string) Store.SetText(key, text);
+        else if (old is not float && int.TryParse(text, out int whole)) Store.SetInt(key, whole);
+        else if (float.TryParse(text, NumberStyles.Float, null, out float real)) Store.SetFloat(key, real);
+        else Store.SetText(key, text);
+    }
+
+    static void TurnClock(string text)
+    {
+        if (text is ['+' or '-', ..]) Clock.Shift(TimeSpan.FromSeconds(Number(text)));
+        else Clock.SetDate(DateOf(text));
+    }
+
+    internal static DateTime DateOf(string text) =>
+        text == "now" ? DateTime.UtcNow
+        : DateTime.TryParse(text, null, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date) ? date
+        : throw new DriveException($"{text} is no date.");
+
+    internal static void Resize(string size, double scale = 1)
+    {
+        if (size.Split('x') is not [var wide, var high]) throw new DriveException($"Write a size as 1080x1920, not as {size}.");
+        Screen.Resize((int)(Number(wide) * scale), (int)(Number(high) * scale));
+    }
+
+    internal static double Number(string text) => double.TryParse(text, out double number) ? number : throw new DriveException($"{text} is no number.");
+
+    static double Number(string[] words, double otherwise) => words is [] ? otherwise : Number(string.Join(' ', words));
+
+    [GeneratedRegex("""
+        "(?<text>[^"]*)"(?=\s|$)|(?<text>\S+)
+        """)]
+    private static partial Regex Word();
+}
