@@ -13,12 +13,14 @@ sealed class ChainMaker
         Anagram = 2,
         Morph = 4,
         Relational = 8,
+        Letters = Amend | Anagram,
+        Any = Letters | Morph | Relational,
     }
 
     /// <summary><paramref name="Place"/> is where a letter changes, or the half that stays; two steps running never share it.</summary>
-    sealed record Step(Word From, Word To, Way Way, string? Place = null, Clue? Clue = null);
+    sealed record Step(Word From, Word To, Way Way, string? Place = null, Link? Link = null);
 
-    static readonly Way[] Styles = [Way.Amend | Way.Anagram, (Way)15, Way.Morph, Way.Amend | Way.Anagram, (Way)15];
+    static readonly Way[] Styles = [Way.Letters, Way.Any, Way.Morph, Way.Letters, Way.Any];
 
     readonly Random random;
     readonly Dictionary<Word, List<Step>> steps = [];
@@ -42,7 +44,7 @@ sealed class ChainMaker
 
         var halves = bank.Compounds.SelectMany(line => new[] { (Half: line.First, line.Answer), (Half: line.Second, line.Answer) });
         foreach (var group in halves.GroupBy(entry => entry.Half, entry => byText[entry.Answer])) Join([.. group], Way.Morph, group.Key);
-        foreach (var link in stock.Links) Add(new(link.From, link.To, Way.Relational, Clue: link.Clue));
+        foreach (var link in stock.Links) Add(new(link.From, link.To, Way.Relational, Link: link));
     }
 
     public Draft? Make(int number, int rows)
@@ -109,7 +111,7 @@ sealed class ChainMaker
     {
         if (!step.To.IsFree(number) || step.To.Text.Length > Draft.LongestAnswer(number)) return false;
         if (walk.Count > 0 && walk[^1].Way == step.Way && walk[^1].Place == step.Place) return false;
-        if (step.Clue != null && (!step.Clue.IsFree(number) || (number < 300 && step.From.Category != step.To.Category))) return false;
+        if (step.Link is { } link && !(link.Clue.IsFree(number) && link.IsFairAt(number))) return false;
         foreach (var earlier in walk)
         {
             if (earlier.From == step.To) return false;
@@ -134,13 +136,14 @@ sealed class ChainMaker
     static Draft? WithClues(List<Step> walk, int number)
     {
         var draft = new Draft(number, Kind.Chain, walk.Count + 1);
-        if (!draft.TryAdd(walk[0].From, Role.Middle)) return null;
+        if (!draft.TryAdd(walk[0].From, walk[0].Link == null ? Role.Middle : Role.Anchor)) return null;
         for (int i = 0; i < walk.Count; i++)
         {
             var step = walk[i];
             var role = i + 1 < walk.Count && walk[i + 1].Way == Way.Relational ? Role.Anchor : Role.Middle;
             string keyword = step.Way.ToString();
-            if (!(step.Clue == null ? draft.TryAdd(step.To, role, keyword) : draft.TryAdd(new(step.To, step.Clue, step.From, keyword)))) return null;
+            bool added = step.Link == null ? draft.TryAdd(step.To, role, keyword) : draft.TryAdd(new(step.To, step.Link.Clue, step.From, keyword));
+            if (!added) return null;
         }
         return draft;
     }

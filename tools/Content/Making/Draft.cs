@@ -60,10 +60,12 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
         return best;
     }
 
-    /// <summary>Plain clues are kept for top rows, and that of an abstract word is a mere definition; but a rare word needs it.</summary>
-    static int Liking(Word word, Clue clue, Role role) => (role, clue.Rank) switch
+    /// <summary>Plain clues are kept for top rows, and that of an abstract word is a mere definition; but rare words and new players need it.</summary>
+    int Liking(Word word, Clue clue, Role role) => (role, clue.Rank) switch
     {
         (Role.Anchor, 1) => 5000,
+        (_, 3) when Number <= 200 && word.Difficulty > 1 => -500,
+        (_, 1) when Number <= 200 && word.Difficulty > 1 && word.IsPicture => 1200,
         (_, 1) => word.Difficulty == 3 ? 1200 : word.IsPicture ? 0 : -1000,
         (_, 2) => word.IsPicture && word.Difficulty < 3 ? 900 : 1500,
         _ => 1000,

@@ -74,7 +74,7 @@ sealed class RowMaker(Stock stock)
     {
         var links = stock.Links
             .Where(link => link.Clue.IsFree(number) && link.From.IsFree(number) && link.To.IsFree(number))
-            .Where(link => link.From.Difficulty < 3 && link.To.Difficulty < 3 && (number >= 300 || IsPlainSailing(link)))
+            .Where(link => link.From.Difficulty < 3 && link.To.Difficulty < 3 && link.IsFairAt(number))
             .OrderBy(link => Math.Max(link.Clue.LastLevel, -3000) + random.Next(1500))
             .ToList();
         foreach (var first in links.Take(Tries))
@@ -92,11 +92,6 @@ sealed class RowMaker(Stock stock)
         }
         return null;
     }
-
-    /// <summary>The first word means one thing throughout: its plain clue, or the second word's, speaks of the other.</summary>
-    static bool IsPlainSailing(Link link) =>
-        link.From.Category == link.To.Category
-        && (link.From.Clues.Any(clue => clue.Names(link.To)) || link.To.Clues.Any(clue => clue.Names(link.From)));
 
     static bool Has(Draft draft, Word word) => draft.Rows.Exists(row => row.Word == word);
 
@@ -177,7 +172,7 @@ sealed class RowMaker(Stock stock)
         int length = word.Text.Length;
         int dislike = draft.Number switch
         {
-            <= 200 => 120 * Math.Max(length - 5, 0) + 250 * (word.Difficulty - 1),
+            <= 200 => 80 * Math.Max(length - 6, 0) + 200 * (word.Difficulty - 1),
             <= 1000 => 30 * Math.Max(length - 6, 0),
             _ => 0,
         };

@@ -32,12 +32,12 @@ sealed class Stock
         foreach (var line in bank.Pairs) Links.Add(new(Want(line.From), Want(line.To), ClueOf(line.Clue)));
 
         var questions = bank.Keys.DistinctBy(line => line.Key).ToDictionary(line => line.Key, line => ClueOf(line.Question));
-        foreach (var line in bank.Topics)
+        // The bank begins with its plainest topics, and so does the game; the dice only part those that are alike.
+        foreach (var (_, line) in bank.Topics.Index().OrderBy(entry => entry.Index + Random.Next(bank.Topics.Count / 2)))
         {
             var members = line.Members.Select(member => (Want(member.Answer), ClueOf(member.Clue, distance: TopicClueDistance)));
             Topics.Add(new(NewClue(line.Title, 0, 0), Want(line.Key), questions.GetValueOrDefault(line.Key), [.. members]));
         }
-        Random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Topics));
 
         var pictures = bank.PictureWords();
         foreach (var word in Words)

@@ -51,8 +51,18 @@ sealed class Clue(string text, int rank, int distance, int[] stems, int[] tellin
     public bool Names(Word word) => Stems.AsSpan().Contains(word.Stem);
 }
 
-sealed record Link(Word From, Word To, Clue Clue);
+/// <summary>A clue for one word that refers to another.</summary>
+sealed record Link(Word From, Word To, Clue Clue)
+{
+    /// <summary>
+    /// A link may play on another meaning of its first word, but not on new players.
+    /// Where the plain clues of both words speak of the same thing, it doesn't.
+    /// </summary>
+    public bool IsFairAt(int level) => level >= 300 || (From.Clues is [var from, ..] && To.Clues is [var to, ..]
+        && From.Category == To.Category && (to.Names(From) || to.TellingStems.AsSpan().ContainsAny(from.TellingStems)));
+}
 
+/// <summary>Words that together point to a key word.</summary>
 sealed record Topic(Clue Title, Word Key, Clue? Question, List<(Word Word, Clue Clue)> Members)
 {
     public int LastLevel = Word.Never;
