@@ -1,0 +1,79 @@
+namespace Tovel.Game;
+
+/// <summary>A crossword of the calendar or of an event, as its file describes it.</summary>
+public class ClassicCrossLevel
+{
+    public int ID;
+    public int SizeRow;
+    public int SizeCol;
+    public List<ClassicCrossQuestion> Questions = [];
+
+    /// <summary>Groups of circled squares, by their tag.</summary>
+    public Dictionary<string, List<CellPos>>? CircleCells = [];
+
+    /// <summary>"COMMON" means that there is none.</summary>
+    public string Theme = "";
+
+    public string? GetCellCircleTag(int row, int col) =>
+        CircleCells?.FirstOrDefault(group => group.Value.Exists(cell => cell.row == row && cell.col == col)).Key;
+
+    public List<ClassicCrossQuestion> GetCircleCellRelatedQues(string circleTag) =>
+        Questions.FindAll(clue => !string.IsNullOrEmpty(clue.RelatedCircleTag) && clue.RelatedCircleTag.Contains(circleTag));
+
+    public List<ClassicCrossQuestion> GetRelatedQues(ClassicCrossQuestion clue) => GetRelatedQues(clue.RelatedQues);
+
+    public List<ClassicCrossQuestion> GetRelatedQues(string? labels)
+    {
+        string[] wanted = labels?.Split(';') ?? [];
+        return Questions.FindAll(clue => wanted.Contains(clue.Seq));
+    }
+
+    /// <summary>Takes pictures and videos from the game's own content. What is missing stays missing: the answer is always true.</summary>
+    public void LoadLocalRes(Action<bool>? callback) => LoadPackagedMedia(callback).Forget();
+
+    public void LoadWebRes(Action<bool>? callback) => ClueMedia.FetchAll(Media(), callback);
+
+    IEnumerable<ClueMedia.Fetch> Media()
+    {
+        foreach (var clue in Questions)
+        {
+            if (clue.HasPicture) yield return ClueMedia.Picture(clue);
+            if (!string.IsNullOrEmpty(clue.VideoName)) yield return ClueMedia.Video(clue.VideoName);
+        }
+    }
+
+    async Task LoadPackagedMedia(Action<bool>? callback)
+    {
+        foreach (var clue in Questions)
+        {
+            if (clue.HasPicture) clue.ImageSprite = await ResourceManager.LoadAsync<Art>(clue.SpriteName, false);
+            if (SafeFile.IsPlainName(clue.VideoName)) await CacheVideo(clue.VideoName);
+        }
+        callback?.Invoke(true);
+    }
+
+    static Task CacheVideo(string name)
+    {
+        string cached = Path.Combine(FileUtils.VideoPathName, name);
+        return File.Exists(cached) ? Clock.Delay(0.1f) : Work.Run(() => Copy(Path.Combine(Assets.Folder, "video", name), cached));
+    }
+
+    static void Copy(string from, string to)
+    {
+        try
+        {
+            SafeFile.Write(to, File.ReadAllBytes(from));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The video {Path.GetFileName(from)} could not be copied: {e.Message}");
+        }
+    }
+}
+
+/// <summary>A square of a crossword, counted from 0.</summary>
+public class CellPos
+{
+    public int row;
+    public int col;
+}
