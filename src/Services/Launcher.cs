@@ -39,6 +39,7 @@ public static class Launcher
     public static void StartGame()
     {
         // The stand-ins, one a line, in the order of the alphabet.
+        LocalBackend.Open();
 
         // The game itself begins with its loading scene.
     }

@@ -1,4 +1,9 @@
 namespace Game.Activity;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class SpringActivityManager : ISystem;
+/// <summary>Counts the flowers for the jigsaw; the event itself is closed.</summary>
+public sealed class SpringActivityManager : ISystem
+{
+    private readonly IntPrefData flowers = new("LocalData.SpringFlower");
+
+    public void AddFlower(int num, string source) => flowers.Value += num;
+}

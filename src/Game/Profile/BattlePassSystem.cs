@@ -1,4 +1,14 @@
 namespace Tovel.Game;
 
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class BattlePassSystem : ISystem;
+public sealed class BattlePassSystem : ISystem
+{
+    public List<PassStep> freeReward = [], payReward = [];
+    public string getHeadFrame = "";
+
+    public int GetCurrentStage(int trophy = 0) => -1;
+
+    public int GetHadGotFreeRewardCount() => 0;
+}
+
+public sealed record PassStep(string id, int trophy);

@@ -7,6 +7,8 @@ public interface ICrashReporter
 
     void SetCustomKey(string key, string value);
 
+    void SetUserId(string id);
+
     void LogException(Exception error);
 }
 
@@ -18,6 +20,8 @@ public static class CrashReporter
     public static void Log(string line) => Service?.Log(line);
 
     public static void SetCustomKey(string key, string value) => Service?.SetCustomKey(key, value);
+
+    public static void SetUserId(string id) => Service?.SetUserId(id);
 
     public static void LogException(Exception error) => Service?.LogException(error);
 }

@@ -1,4 +1,84 @@
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class DataSyncManager : IModule;
+/// <summary>Owns the player's record and decides when it is exchanged with the cloud.</summary>
+public sealed class DataSyncManager : IModule
+{
+    private float time;
+    private bool isNetEnable;
+
+    /// <summary>The player's record. It is there once the modules have started, so not in a system's constructor.</summary>
+    public SyncDataAccesser Data { get; private set; } = null!;
+
+    public PartSyncDataAccesser PartData { get; private set; } = null!;
+
+    public override void Init()
+    {
+        Data = new SyncDataAccesser();
+        Data.Init();
+        PartData = new PartSyncDataAccesser();
+        isNetEnable = IsNetReachable();
+        base.Init();
+    }
+
+    /// <summary>Looks once a second whether the network is back while changes wait.</summary>
+    public override void Execute(float deltaTime)
+    {
+        base.Execute(deltaTime);
+        if (Data == null || (time += deltaTime) <= 1)
+            return;
+        time = 0;
+        var reachable = IsNetReachable();
+        if (reachable && !isNetEnable && (Data.IsChanged || Data.WholeUploadDue))
+            DoSync(forceExecute: true);
+        isNetEnable = reachable;
+    }
+
+    public bool IsNetReachable() => Web.Reachable;
+
+    /// <summary>Uploads the changes; when the server answers with its own copy, the player is taken home with it.</summary>
+    public void DoSync(Action<bool, bool>? resultCallback = null, bool uploadAll = false, bool forceExecute = false) =>
+        Data.DoSync((success, coverLocal) =>
+        {
+            if (success && coverLocal)
+                ChangeScene();
+            resultCallback?.Invoke(success, coverLocal);
+        }, uploadAll, forceExecute);
+
+    public void ForceDoSyncAll() => Data.ForceDoSyncAll();
+
+    /// <summary>Starts the record anew under the login that has just been stored.</summary>
+    public void OnUserChanged(Action? back = null)
+    {
+        Data.WholeUploadDue = true;
+        Data.Reset(false);
+        PartData.Reset(false);
+        SyncDataAccesser.ForgetPlayInProgress();
+        DoSync((success, coverLocal) =>
+        {
+            if (success && !coverLocal)
+                ChangeScene();
+            if (back != null)
+                TimersManager.SetTimer(0.5f, back);
+        }, uploadAll: true, forceExecute: true);
+    }
+
+    /// <summary>Asks whether the account has paid to be rid of ads.</summary>
+    public void GetSpecialFields()
+    {
+        if (Data.IsRemoveAd.Value)
+            return;
+        var body = Json.Write(new BaseRequestParam(ServerCode.GetSpecialFields));
+        WebRequestPostUtility.Instance.PostJson(Const.SpecialSyncUrl, answer =>
+        {
+            if (answer.Accepted<BaseResponseData<SpecialFields>>() is not { data.isRemoveAd: true })
+                return;
+            Data.IsRemoveAd.Value = true;
+            EventDispatcher.TriggerEvent(GlobalEvents.RemoveAD);
+        }, body, PlayerLoginSystem.Headers);
+    }
+
+    /// <summary>Returns to the home screen behind the loading window.</summary>
+    public void ChangeScene()
+    {
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tovel.Game;
+
+/// <summary>The titles that the player has obtained; none can be obtained yet.</summary>
+public static class TitleData
+{
+    public static TitleRow? GetReceiveData(int id) => null;
+
+    public static void UploadConfig(int obtainId, Action<bool>? callback)
+    {
+    }
+
+    public static void SaveNewPet(int id, bool add)
+    {
+    }
+}
+
+public sealed record TitleRow(int limit);

@@ -1,0 +1,29 @@
+namespace Tovel.Game;
+
+/// <summary>Another account for which the player chose to keep this device's record; remembered until that upload is through.</summary>
+public static class PendingAccount
+{
+    private const string IdKey = "FB_PassportId";
+    private const string TokenKey = "FB_Token";
+
+    public static bool Exists => Record.HasKey(IdKey) && Record.HasKey(TokenKey);
+
+    public static Dictionary<string, string> Headers => PlayerLoginSystem.HeadersOf(Id, Token);
+
+    private static string Id => Record.GetString(IdKey, "");
+
+    private static string Token => Secret.Reveal(Record.GetString(TokenKey, ""));
+
+    public static void Remember(string passportId, string token)
+    {
+        Record.SetString(IdKey, passportId);
+        Record.SetString(TokenKey, Secret.Protect(token));
+    }
+
+    public static void BecomeLogin()
+    {
+        PlayerLoginSystem.Current.UseAccount(Id, Token);
+        Record.DeleteKey(IdKey);
+        Record.DeleteKey(TokenKey);
+    }
+}

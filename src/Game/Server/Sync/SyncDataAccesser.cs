@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+
+namespace Tovel.Game;
+
+/// <summary>The player's cloud-saved record: builds its uploads, adopts the server's copy, and starts anew for another account.</summary>
+public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
+{
+    private const string WholeUploadKey = "sync_data_upload_all";
+
+    private static readonly string[] BoardProgressKeys =
+        ["ClassicUpgradeLevelProgress", "ClassicLevelProgress", "DailyLevelProgress", "OneWordLevelProgress"];
+
+    private readonly TriviaHoldings trivia = new();
+    private PlayerSyncData record = new();
+
+    /// <summary>The upload counter.</summary>
+    public IntPrefData DataVersion { get; } = new("sync_data_version", 0);
+
+    public bool IsNewMode => GameMode.Value == 1;
+
+    public bool IsDTC => GameMode.Value == 2;
+
+    public IntSyncField TriviaLevel => trivia.Level;
+    public IntSyncField TriviaToken => trivia.Token;
+    public IntSyncField TriviaHint1 => trivia.Hint1;
+    public IntSyncField TriviaHint2 => trivia.Hint2;
+    public IntSyncField TriviaHint3 => trivia.Hint3;
+    public ObjSyncField<TriviaCardData> TriviaCards => trivia.Cards;
+
+    public override bool WholeUploadDue
+    {
+        get => Store.Has(WholeUploadKey);
+        set
+        {
+            if (value)
+                Store.SetInt(WholeUploadKey, 1);
+            else
+                Store.Delete(WholeUploadKey);
+        }
+    }
+
+    /// <summary>Drops the half-played boards, which belong to a record that is gone, and keeps the home screen from celebrating.</summary>
+    public static void ForgetPlayInProgress()
+    {
+        foreach (var key in BoardProgressKeys)
+            PrefUtil.DeleteKey(key);
+        DataManager.ProcessData.NotShowWorldUnlock = true;
+    }
+
+    public void Init()
+    {
+        MoveOldData();
+        MoveOldDataNeedDoubleCheckWhenPullFromWeb();
+    }
+
+    public override object Target() => record;
+
+    /// <summary>Adopts the server's copy, if the data has one: it wins over whatever this device has not sent yet.</summary>
+    public void UpdateByWeb(SyncData data)
+    {
+        if (data.syncData == null)
+            return;
+        DataVersion.Value = data.dataVersion;
+        record = data.syncData;
+        foreach (var one in Fields)
+            one.UpdateSave();
+        MoveOldDataNeedDoubleCheckWhenPullFromWeb();
+        if (ClassicLevel.Value == 0)
+        {
+            ClassicLevel.Value = 1;
+            ClassicLevel.ResetLastValue();
+        }
+        ForgetPlayInProgress();
+    }
+
+    public override void Reset(bool syncChange)
+    {
+        DataVersion.Value = 0;
+        Tovel.Game.BattlePassData.ForgetDeviceFlags();
+        trivia.Reset();
+        base.Reset(syncChange);
+    }
+
+    protected override string GetDataJson(bool whole)
+    {
+        var version = ++DataVersion.Value;
+        var text = Json.Write(new SyncRequest(ServerCode.DataSync, new SyncData { dataVersion = version, syncData = record }));
+        if (whole || version < 1)
+            return text;
+
+        var body = JsonNode.Parse(text)!;
+        var members = body["data"]!["syncData"]!.AsObject();
+        foreach (var one in Fields.Where(one => !one.IsSyncDataChanged && one != ClassicLevel))
+            members.Remove(one.FieldName);
+        return body.ToJsonString();
+    }
+
+    protected override BaseResponse? DeserializeObject(WebAnswer answer) =>
+        answer.Accepted<SyncResponse>() is { data: not null } response ? response : null;
+
+    protected override bool DealSyncData(BaseResponse response, IReadOnlyCollection<SyncBaseField> confirmed)
+    {
+        var data = ((SyncResponse)response).data!;
+        if (data.syncData != null)
+        {
+            UpdateByWeb(data);
+            return true;
+        }
+        foreach (var one in confirmed)
+            one.ResetSyncChangeState();
+        return false;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tovel.Game;
+
+/// <summary>Which line and level of the tile game is being played.</summary>
+public sealed class TileGameManager
+{
+    public static TileMode TileMode { get; set; }
+
+    public static int CurLevel { get; set; }
+}
+
+public enum TileMode
+{
+    Normal,
+    Activity,
+}
