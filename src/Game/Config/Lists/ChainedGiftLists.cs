@@ -1,0 +1,61 @@
+namespace Tovel.Game;
+
+/// <summary>A link of a gift chain, with one reward for each band of past spending.</summary>
+public class CommonChainedGiftPackConfig
+{
+    public int ID;
+
+    public string Des = "";
+    public int ConfigID;
+    public int Step;
+    public int RewardGetWay;
+    public List<int> PriceSectionReward = [];
+    public int CD;
+}
+
+/// <summary>A link of the tile game's gift chain.</summary>
+public sealed class CommonTileChainedGiftPackConfig : CommonChainedGiftPackConfig;
+
+/// <summary>What a free link gives.</summary>
+public class CommonChainedGiftPackRewardConfig : EventRewardRow
+{
+    public int ID;
+
+    public int Reward2ID;
+    public int SubReward2ID;
+    public int Reward2Count;
+    public int Reward3ID;
+    public int SubReward3ID;
+    public int Reward3Count;
+}
+
+/// <summary>What a free link of the tile game's chain gives.</summary>
+public sealed class CommonTileChainedGiftPackRewardConfig : CommonChainedGiftPackRewardConfig;
+
+/// <summary>A link of an anniversary chain.</summary>
+public class ThreeYearChainGiftConfig
+{
+    public int ID;
+
+    public string Des = "";
+    public int ConfigID;
+    public int Step;
+    public int RewardGetWay;
+    public List<int> PriceSectionReward = [];
+    public List<int> PriceSectionPackReward = [];
+    public int CD;
+}
+
+/// <summary>A link of the word game's anniversary chain.</summary>
+public sealed class NormalThreeYearChainGiftConfig : ThreeYearChainGiftConfig;
+
+/// <summary>A link of the tile game's anniversary chain.</summary>
+public sealed class TileThreeYearChainGiftConfig : ThreeYearChainGiftConfig;
+
+/// <summary>The dearest purchase known of a player.</summary>
+public sealed class MaxBuyValueConfig
+{
+    public string user_id = "";
+
+    public float maxprice;
+}

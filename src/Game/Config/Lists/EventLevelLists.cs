@@ -1,0 +1,30 @@
+namespace Tovel.Game;
+
+/// <summary>A step of an event's level line.</summary>
+public abstract class EventLevelRewardRow : EventRewardRow
+{
+    public int ID;
+
+    public int ConfigID;
+    public int ModeType;
+    public int Step;
+    public int PumpkinToCollect;
+    public int Reward2ID;
+    public int SubReward2ID;
+    public int Reward2Count;
+}
+
+/// <summary>A step of an event's word levels.</summary>
+public sealed class MarketingActivitiesWordLevelRewardConfig : EventLevelRewardRow;
+
+/// <summary>A step of an event's logic levels.</summary>
+public sealed class MarketingActivitiesLogicLevelRewardConfig : EventLevelRewardRow;
+
+/// <summary>A step of the celebration sprint.</summary>
+public sealed class CelebrationSprintConfig : EventRewardRow
+{
+    public int Id;
+
+    public int Step;
+    public int CollectItemCount;
+}
