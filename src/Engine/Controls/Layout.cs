@@ -8,6 +8,7 @@ public static class Layout
     /// <summary>Arranges a subtree at once, even a hidden one.</summary>
     public static void Now(Node node)
     {
+        foreach (var label in node.AllBelow<Label>()) label.TakeSize();
         var arrangers = node.AllBelow<Arranger>();
         // Children first: a parent that hugs them needs their sizes.
         for (int i = arrangers.Count - 1; i >= 0; i--)

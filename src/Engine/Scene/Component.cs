@@ -111,7 +111,7 @@ public abstract class Component : ILiving
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
         field = value;
-        Node.Redraw();
+        Node?.Redraw();
         return true;
     }
 

@@ -200,7 +200,7 @@ public sealed partial class Node : ILiving
     /// <summary>Tells the stage that its picture is out of date.</summary>
     internal void Redraw()
     {
-        if (Shown) Stage.Changed = true;
+        if (Shown) Stage.Redraw();
     }
 
     void Collect<T>(List<T> found, bool hiddenToo) where T : class
@@ -233,7 +233,7 @@ public sealed partial class Node : ILiving
 
     void MarkShown(bool shown)
     {
-        if (shown != Shown) Stage.Changed = true;
+        if (shown != Shown) Stage.Redraw();
         Shown = shown;
         foreach (var child in children) child.MarkShown(shown && child.active);
     }

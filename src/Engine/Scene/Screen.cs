@@ -18,7 +18,7 @@ public static class Screen
     public static void Resize(int pixelWidth, int pixelHeight)
     {
         (PixelWidth, PixelHeight) = (Math.Max(1, pixelWidth), Math.Max(1, pixelHeight));
-        Stage.Changed = true;
+        Stage.Redraw();
     }
 
     public static Vector2 ToLayout(Vector2 pixel) => new Vector2(pixel.X - PixelWidth / 2f, PixelHeight / 2f - pixel.Y) / PixelsPerUnit;

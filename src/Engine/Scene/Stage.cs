@@ -20,8 +20,8 @@ public static class Stage
     /// <summary>Something that will come to rest moved in the last frame. Endless motion does not count.</summary>
     public static bool Moving => movedInFrame == Clock.Frame;
 
-    /// <summary>Something may look different than when it was last painted.</summary>
-    internal static bool Changed { get; set; } = true;
+    /// <summary>Grows with every change that may be seen.</summary>
+    internal static long Version { get; private set; }
 
     /// <summary>Makes the calling thread the main thread: awaited work comes back to it.</summary>
     public static void Open() => MainThread.Claim();
@@ -31,6 +31,7 @@ public static class Stage
         Clock.Advance(seconds);
         MainThread.Pump();
         Clock.RingAlarms();
+        Input.Step();
         StepComponents();
         Routine.StepAll();
         Tween.StepAll();
@@ -97,6 +98,8 @@ public static class Stage
 
     public static List<T> FindAll<T>(bool hiddenToo = false) where T : class =>
         [.. Searched(hiddenToo).SelectMany(root => root.AllBelow<T>(hiddenToo))];
+
+    internal static void Redraw() => Version++;
 
     internal static void KeepMoving() => movedInFrame = Clock.Frame;
 

@@ -1,6 +1,6 @@
 namespace Tovel.Engine;
 
-/// <summary>Everything in assets/styles that is written as XML: styles, looks of panels, and ready-made motions.</summary>
+/// <summary>Everything in assets/styles that is written as XML: styles, looks of panels, lights of worlds, and ready-made motions.</summary>
 static class Styles
 {
     static readonly Lazy<Dictionary<(string Kind, string Name), Element>> all = new(ReadAll);
@@ -8,6 +8,8 @@ static class Styles
     public static Element? Style(string name) => all.Value.GetValueOrDefault(("Style", name));
 
     public static Element? Look(string name) => all.Value.GetValueOrDefault(("Look", name));
+
+    public static Element? Light(string name) => all.Value.GetValueOrDefault(("Light", name));
 
     public static Element? Motion(string name) => all.Value.GetValueOrDefault(("Motion", name));
 
@@ -20,7 +22,7 @@ static class Styles
             {
                 foreach (var element in Element.Read(path).Children)
                 {
-                    if (element.Name is not ("Style" or "Look" or "Motion")) throw element.Place.Error("write Style, Look or Motion here");
+                    if (element.Name is not ("Style" or "Look" or "Light" or "Motion")) throw element.Place.Error("write Style, Look, Light or Motion here");
                     var key = (element.Name, element.Need("name").Value);
                     if (!found.TryAdd(key, element)) Log.Error($"{element.Place}: \"{key.Value}\" already stands in {found[key].Place}");
                 }

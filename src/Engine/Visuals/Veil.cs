@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Tovel.Engine;
+
+/// <summary>Dims everything behind it, over the whole window, and keeps touches from it but for a hole.</summary>
+public class Veil : Visual
+{
+    const float BlurRadius = 10;
+
+    [NotCopied] Sprite? sprite;
+    [NotCopied] (int Hash, int Count) blurred, lastSeen;
+
+    public Colour Colour { get; set => Restyle(ref field, value); } = new(21, 28, 58, 168);
+
+    /// <summary>Also puts what is behind out of focus; not while there is a hole.</summary>
+    public bool Blur { get; set => Restyle(ref field, value); }
+
+    /// <summary>The node whose rectangle stays clear and can be touched.</summary>
+    public Node? Hole { get; set => Restyle(ref field, value); }
+
+    public bool RoundHole { get; set => Restyle(ref field, value); }
+    public float HoleMargin { get; set => Restyle(ref field, value); } = 12;
+
+    Box? HoleBox => Hole is { Gone: false, Shown: true } ? Hole.LayoutBox.Grow(HoleMargin) : null;
+
+    internal bool Covers(Vector2 point) =>
+        HoleBox is not { } hole || !hole.Contains(point) || (RoundHole && Vector2.Distance(point, hole.Middle) > Math.Max(hole.Width, hole.Height) / 2);
+
+    internal override void Draw(Easel easel)
+    {
+        if (HoleBox is { } hole)
+        {
+            var (from, to) = (Screen.ToPixel(new(hole.Left, hole.Top)), Screen.ToPixel(new(hole.Right, hole.Bottom)));
+            float radius = RoundHole ? float.MaxValue : 32 * Screen.PixelsPerUnit;
+            easel.PutOverWindow(Sprite.Of(new DimDrawing(Colour, Easel.Window, new(from.X, from.Y, to.X, to.Y), radius), 1));
+            return;
+        }
+        if (sprite is null || sprite.Dropped || sprite.Bounds != Easel.Window || (Blur && HasSettledAnew(easel.Stamps)))
+        {
+            sprite = Blur ? Frost(easel.Stamps) : Sprite.Of(new DimDrawing(Colour, Easel.Window, default, 0), 1);
+        }
+        easel.PutOverWindow(sprite);
+    }
+
+    /// <summary>Blurring takes several frames' time, so it waits until what is behind has come to rest, or is something else.</summary>
+    bool HasSettledAnew(List<Stamp> behind)
+    {
+        var (now, before) = (Fingerprint(behind), lastSeen);
+        lastSeen = now;
+        if (now == blurred) return false;
+        if (now == before || Painter.Exact || Math.Abs(now.Count - blurred.Count) > 8 + blurred.Count / 4) return true;
+        Painter.PaintAgain();
+        return false;
+    }
+
+    Sprite Frost(List<Stamp> behind)
+    {
+        blurred = Fingerprint(behind);
+        using var image = Bands.Blurred(Screen.PixelWidth, Screen.PixelHeight, BlurRadius * Screen.PixelsPerUnit, canvas =>
+        {
+            Painter.DrawArea(canvas, behind, Easel.Window, reduced: true);
+            canvas.DrawColor(Colour.Skia, SKBlendMode.SrcOver);
+        });
+        return Sprite.Of(new FrostDrawing(Easel.Window, image), 1);
+    }
+
+    static (int Hash, int Count) Fingerprint(List<Stamp> stamps)
+    {
+        var hash = new HashCode();
+        foreach (var stamp in stamps) hash.Add(stamp);
+        return (hash.ToHashCode(), stamps.Count);
+    }
+
+    void Restyle<T>(ref T field, T value)
+    {
+        if (Change(ref field, value)) sprite = null;
+    }
+
+    sealed record FrostDrawing(SKRectI Window, SKImage Small) : Drawing
+    {
+        public override bool Opaque => true;
+
+        public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
+        {
+            canvas.DrawImage(Small, Window, Paints.Smooth);
+            return Window;
+        }
+    }
+
+    sealed record DimDrawing(Colour Colour, SKRectI Window, SKRect Hole, float Radius) : Drawing
+    {
+        public override bool Plain => true;
+
+        public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
+        {
+            using var hole = new SKRoundRect(Hole, Math.Min(Radius, Math.Min(Hole.Width, Hole.Height) / 2));
+            if (!Hole.IsEmpty) canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
+            canvas.DrawColor(Colour.Skia, SKBlendMode.SrcOver);
+            return Window;
+        }
+    }
+}
