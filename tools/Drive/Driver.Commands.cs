@@ -24,6 +24,8 @@ public sealed partial class Driver
             case ["size", var size]: Resize(size); return "";
             case ["get", var key]: return Json.Write(Store.Get(key));
             case ["set", var key, _, ..]: Set(key, Rest(2), quoted: words.Length == 3 && line.TrimEnd().EndsWith('"')); return Json.Write(Store.Get(key));
+            case ["field", var name]: return Json.Write(Call("field", name));
+            case ["field", var name, ..]: return Json.Write(Call("field", name, Rest(2)));
             case ["call"]: return Json.Write(DevCommands().Select(command => $"{command.Key} {Usage(command.Value)}".Trim()).Order());
             case ["call", var name, .. var arguments]: return Call(name, arguments) is { } answer ? Json.Write(answer) : "";
             case ["clock"]: return Json.Write(Clock.UtcNow);

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The titles that the player has obtained; none can be obtained yet.</summary>
 public static class TitleData
 {
-    public static TitleRow? GetReceiveData(int id) => null;
+    public static Title_Data? GetReceiveData(int id) => null;
 
     public static void UploadConfig(int obtainId, Action<bool>? callback)
     {
@@ -13,5 +13,3 @@ public static class TitleData
     {
     }
 }
-
-public sealed record TitleRow(int limit);
