@@ -13,7 +13,12 @@ sealed class Face
 
     static readonly Lazy<Face>[] own = [.. Enum.GetNames<Weight>().Select(weight => new Lazy<Face>(() => Load(weight)))];
     static readonly Lazy<Face[]> others = new(() =>
-        [.. SKFontManager.Default.FontFamilies.Select(SKFontManager.Default.MatchFamily).OfType<SKTypeface>().Select(face => new Face(face, null))]);
+    [
+        .. SKFontManager.Default.FontFamilies
+            .OrderBy(family => !family.EndsWith("Sans"))
+            .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
+            .OfType<SKTypeface>().Select(face => new Face(face, null)),
+    ]);
     static readonly Dictionary<Rune, Face?> fallbacks = [];
     static readonly Lazy<HarfBuzzSharp.Buffer> buffer = new(() => new());
 

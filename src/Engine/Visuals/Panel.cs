@@ -103,7 +103,7 @@ sealed record PanelDrawing(
 
     public override bool Plain => Top == Bottom && Radius + Depth + Shadow + Gloss == 0 && Rim.IsClear && Glow.IsClear;
 
-    public override bool Opaque => Top.A == 255 && Bottom.A == 255 && Radius + Depth + Shadow == 0 && Glow.IsClear;
+    public override bool Opaque => Top.A == 255 && Bottom.A == 255 && Radius + Depth + Shadow == 0 && Glow.IsClear && Rim.IsClear;
 
     public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
     {
@@ -127,8 +127,11 @@ sealed record PanelDrawing(
         if (Depth > 0) canvas.Round(whole with { Top = Math.Min(Depth, 2) }, radius, Paints.Of(Foot));
         var paint = Paints.Fade(Top, Bottom, 0, Size.Y);
         paint.IsAntialias = radius > 0;
-        canvas.Round(Opaque ? face.Grown(1 / pixelsPerUnit) : face, radius, paint);
-        if (!Rim.IsClear && RimWidth > 0) canvas.Round(face.Grown(-RimWidth / 2), radius - RimWidth / 2, Paints.Stroke(Rim, RimWidth));
+        // Under a rim the face ends early, or its colour would show as a fringe outside.
+        bool rimmed = !Rim.IsClear && RimWidth > 0;
+        float beyond = rimmed && Rim.A == 255 ? -RimWidth / 2 : Opaque ? 1 / pixelsPerUnit : 0;
+        canvas.Round(face.Grown(beyond), radius + Math.Min(0, beyond), paint);
+        if (rimmed) canvas.Round(face.Grown(-RimWidth / 2), radius - RimWidth / 2, Paints.Stroke(Rim, RimWidth));
         if (Gloss > 0) DrawGloss(canvas, face.Grown(-Math.Min(8, Size.Y / 6)), radius - Math.Min(8, Size.Y / 6));
         return reach;
     }
