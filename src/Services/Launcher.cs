@@ -30,6 +30,7 @@ public static class Launcher
     {
         Stage.Open();
         Catalog.Open();
+        Catalog.AddKind(SheetReader.Load);
         Store.Open(options.StoreFolder);
         Device.Open(options.Development, options.Seed);
         Audio.Open();
@@ -40,6 +41,9 @@ public static class Launcher
     {
         // The stand-ins, one a line, in the order of the alphabet.
         LocalBackend.Open();
+        LocalCloudApp.Open();
+        LocalContentServer.Open();
+        LocalRemoteConfig.Open();
 
         // The game itself begins with its loading scene.
     }

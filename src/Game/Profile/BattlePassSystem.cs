@@ -6,6 +6,11 @@ public sealed class BattlePassSystem : ISystem
     public List<PassStep> freeReward = [], payReward = [];
     public string getHeadFrame = "";
 
+    /// <summary>The season's record has been loaded.</summary>
+    public void OnConfigLoaded()
+    {
+    }
+
     public int GetCurrentStage(int trophy = 0) => -1;
 
     public int GetHadGotFreeRewardCount() => 0;

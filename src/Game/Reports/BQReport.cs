@@ -32,6 +32,7 @@ public static partial class BQReport
         "simulate_device_id" => PlayerLoginSystem.Current.SimID.Value,
         "app_set_id" => PlayerLoginSystem.Current.AppSetID,
         "fb_id" => PlayerInfoSystem.Current.PlayerFBID.Value,
+        "event_time" => $"{Clock.UtcNow:yyyy-MM-dd HH:mm:ss}",
         "app_version" => Const.Version,
         "device_type" => OS_ID,
         "device_mode" => Device.Model,

@@ -8,8 +8,6 @@ public static class PreLoadManager
     private static readonly Table<Art> _preloadSprite = new();
     private static readonly Table<string> _preloadTextAsset = new();
 
-    static PreLoadManager() => Catalog.AddKind(SheetReader.Load);
-
     /// <summary>Loads sheets into a new group; a group that exists is left as it is.</summary>
     public static void PreLoadScriptableObject(string preloadName, IEnumerable<string> preloadList, Action? callback = null) =>
         _preloadScriptableObject.Create(preloadName, preloadList, callback);

@@ -14,6 +14,7 @@ public static class Const
     public const string DefaultTag = "campaign";
     public const string defaultPet = "1000001";
     public const int emailversion = 1;
+    public const bool reportFB = true;
     public const int FacebookLoginCoin = 200;
     public const int UnlockLevel_cupRank = 1;
     public const int UnlockLevel_wisdomkGui = 45;

@@ -1,0 +1,79 @@
+namespace Tovel.Game;
+
+/// <summary>The rules of the trivia night.</summary>
+public sealed class TriviaConfig() : WebABConfig<TriviaConfigData>(ServerCode.TriviaConfig)
+{
+    public TriviaConfigData? localA;
+    public TriviaConfigData? localB;
+
+    public override TriviaConfigData? data
+    {
+        get
+        {
+            if (versionData == null)
+                return null;
+
+            ConfirmGroup("");
+            if (Group == "C")
+                return versionData.data ??= new TriviaConfigData();
+            if (!constGroup)
+                return versionData.data;
+            return localA == null || localB == null ? null : versionData.data = Group == "A" ? localA : localB;
+        }
+    }
+}
+
+/// <summary>The rules by channel.</summary>
+public sealed class TriviaConfigData
+{
+    public List<TriviaConfigChannelData>? lists;
+
+    public TriviaConfigDetailData? GetData(string channel) =>
+        lists == null ? new TriviaConfigDetailData() : lists.Find(row => row.channel == channel)?.GetLayerData();
+}
+
+/// <summary>The layers of one channel.</summary>
+public sealed class TriviaConfigChannelData : WebConfigLayerData<TriviaConfigDetailData>
+{
+    public string channel = "";
+}
+
+/// <summary>The rules of one layer, for each of the three rows of questions.</summary>
+public sealed class TriviaConfigDetailData : BaseConfigLayerData
+{
+    public int triviaSwitch;
+
+    public int guideSwitch;
+    public int blogToTriviaSwitch;
+    public int startLevel;
+    public int coinEnterStartLevel;
+    public int enterCoin;
+    public int coinEnterDayMax;
+    public string ticketRewardRule = "";
+    public int ticketRewardCount;
+
+    public int row1reward;
+    public int row1questionCount;
+    public int row1doubleReward;
+    public int row1doubleProbability;
+    public int row2unlockLevel;
+    public int row2reward;
+    public int row2questionCount;
+    public int row2doubleReward;
+    public int row2doubleProbability;
+    public int row3unlockLevel;
+    public int row3reward;
+    public int row3questionCount;
+    public int row3doubleReward;
+    public int row3doubleProbability;
+
+    public int hintPrice;
+    public int resurgencePrice;
+    public int questionSeconds;
+    public int row1ResurgenceMax;
+    public int row2ResurgenceMax;
+    public int row3ResurgenceMax;
+    public int row1AdResurgenceMax;
+    public int row2AdResurgenceMax;
+    public int row3AdResurgenceMax;
+}
