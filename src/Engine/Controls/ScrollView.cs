@@ -17,6 +17,8 @@ public class ScrollView : Component, IDragged
     /// <summary>Only code moves it.</summary>
     public bool Locked { get; set; }
 
+    public bool TakesWheel { get; set; } = true;
+
     /// <summary>0 does not snap.</summary>
     public float PageSize { get; set; }
 
@@ -111,7 +113,7 @@ public class ScrollView : Component, IDragged
 
     internal bool Wheel(float notches)
     {
-        if (Locked || PageSize > 0 || Range <= 0 || !Enabled) return false;
+        if (Locked || !TakesWheel || PageSize > 0 || Range <= 0 || !Enabled) return false;
         wheelGoal = Math.Clamp((travel is { Running: true } ? wheelGoal : Position) - notches * UnitsPerNotch, 0, Range);
         DragStarted.Raise();
         ScrollTo(wheelGoal, 0.18f).Then(DragFinished.Raise);

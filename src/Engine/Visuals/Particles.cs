@@ -64,6 +64,12 @@ public class Particles : Visual
     /// <summary>Throws no more; what flies lands.</summary>
     public void Stop() => bursting = emitting = false;
 
+    /// <summary>Gives every piece in the air a new layout point.</summary>
+    public void Steer(Func<Vector2, Vector2> place)
+    {
+        foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)) piece.Place = place(piece.Place);
+    }
+
     protected override void WhenEnabled()
     {
         if (Auto) Play();

@@ -1,4 +1,12 @@
 namespace Tovel.Game;
 
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed partial class AdManager : IModule;
+public sealed partial class AdManager : IModule
+{
+    /// <summary>The player left the app on our account, so the return shows no ad.</summary>
+    public bool isSpecialActivity { get; set; }
+
+    public void ShowBanner(BannerCallPlace callPlace) { }
+
+    public void HideBanner(bool resetCallPlace) { }
+}

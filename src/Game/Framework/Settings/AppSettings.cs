@@ -24,6 +24,8 @@ public static class AppSettings
     public static string SupportMail => Get(nameof(SupportMail));
     public static string WordMail => Get(nameof(WordMail));
     public static string StorePage => Get(nameof(StorePage));
+    public static string PrivacyPage => Get(nameof(PrivacyPage));
+    public static string RecommendLink => Get(nameof(RecommendLink));
     public static string SocialPage => Get(nameof(SocialPage));
     public static string FanPage => Get(nameof(FanPage));
     public static string[] TestDevices => Get(nameof(TestDevices)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

@@ -1,0 +1,24 @@
+namespace Tovel.Game;
+
+/// <summary>Points to the privacy page.</summary>
+public sealed class PrivacyPolicyDialog : UIWindowBase
+{
+    const string ShownKey = "PrivacyPolicyShown";
+
+    public static string LinkUrl => AppSettings.PrivacyPage;
+
+    public void OnClickLink()
+    {
+        AppEngine.SAdManager.isSpecialActivity = true;
+        PlatformUtil.OpenUrl(LinkUrl);
+    }
+
+    public void OnClickContinue()
+    {
+        if (!ResponseClick)
+            return;
+        if (!Record.GetBool(ShownKey, false))
+            Record.SetBool(ShownKey, true);
+        Close();
+    }
+}

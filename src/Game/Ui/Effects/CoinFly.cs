@@ -1,0 +1,35 @@
+namespace Tovel.Game;
+
+/// <summary>One coin of a burst: it jumps out of its place, then homes in on a counter.</summary>
+public sealed class CoinFly : SpinningCoin
+{
+    const float ScaleInit = 0.3333f;
+
+    /// <summary>How far from its place the coin starts, and how far it bursts.</summary>
+    public int minOffset = 10, maxOffset = 250;
+
+    public Node content = null!;
+
+    /// <summary>The target is a world point.</summary>
+    public void Fly(Vector2 targetpos)
+    {
+        content.SetScale(0);
+        Timer.Schedule(this, Between(0, 0.1f), () => Launch(targetpos));
+    }
+
+    void Launch(Vector2 target)
+    {
+        content.SetScale(ScaleInit);
+        content.LocalPosition = Scatter(minOffset);
+        StartSpin(content, fromAnySide: true);
+        float burst = Between(0.25f, 0.35f);
+        content.TweenScale(5 * ScaleInit, burst);
+        content.TweenLocal(Scatter(maxOffset), burst).Ease(Curve.OutCubic).Then(() =>
+        {
+            content.TweenScale(3 * ScaleInit, 0.5f).Ease(Curve.InCirc);
+            content.TweenWorld(target, 0.8f).Ease(Curve.InCubic).Then(() => Tween.Call(Node, 0.02f, Node.Destroy));
+        });
+    }
+
+    static Vector2 Scatter(int reach) => new(Dice.Next(-reach, reach), Dice.Next(reach));
+}

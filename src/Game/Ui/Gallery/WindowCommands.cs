@@ -1,0 +1,20 @@
+namespace Tovel.Game;
+
+/// <summary>The developer's way to any window.</summary>
+public static class WindowCommands
+{
+    /// <summary>Whole numbers and flags among the arguments are passed as such, all else as text.</summary>
+    [DevCommand("open")]
+    public static void Open(string name, params string[] arguments)
+    {
+        string template = Path.ChangeExtension(name, ".prefab");
+        if (!UIManager.IsLater(template) && Template.Find(template) == null)
+            throw new ArgumentException($"There is no window {name}.");
+        UIManager.OpenUIAsync(template, OpenType.Over, callback: null, [.. arguments.Select(Read)]);
+    }
+
+    [DevCommand("close")]
+    public static void Close(string name) => UIManager.CloseUIByName(Path.ChangeExtension(name, ".prefab"));
+
+    static object Read(string text) => int.TryParse(text, out int number) ? number : bool.TryParse(text, out bool flag) ? flag : text;
+}

@@ -1,0 +1,33 @@
+namespace Scripts_Game.Views;
+
+/// <summary>Shows the player's coins, and follows the inventory.</summary>
+public class BaseCoinBar : NumberBar
+{
+    /// <summary>Those alive, in the order in which they started.</summary>
+    public static List<BaseCoinBar> CoinBars { get; } = [];
+
+    static int Coins => AppEngine.SyncManager.Data.Coin.Value;
+
+    public override void OnStart()
+    {
+        CoinBars.Add(this);
+        SetNumber(Coins);
+        EventDispatcher.AddEventListener<InventoryTrigger>(nameof(InventoryType.Coin), OnCoinsChanged);
+    }
+
+    public override void OnRelease()
+    {
+        if (CoinBars.Remove(this))
+            EventDispatcher.RemoveEventListener<InventoryTrigger>(nameof(InventoryType.Coin), OnCoinsChanged);
+    }
+
+    public override string GetNumText(int num) => num.ToString();
+
+    void OnCoinsChanged(InventoryTrigger trigger)
+    {
+        if (trigger == InventoryTrigger.playAni)
+            ChangeNumberWithAni(Coins);
+        else
+            SetNumber(Coins);
+    }
+}
