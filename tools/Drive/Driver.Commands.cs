@@ -16,9 +16,23 @@ public sealed partial class Driver
         // The rest of the line after so many words, for texts with blanks or quotes in them.
         string Rest(int skipped) => words.Length == skipped + 1 ? words[skipped] : line[Word().Matches(line)[skipped].Index..].Trim();
 
+        if (words.Length == 0 || words[0].StartsWith('#')) return "";
         switch (words)
         {
-            case [] or [['#', ..], ..]: return "";
+            case ["tap", _, ..]: Tap(Rest(1)); return "";
+            case ["hold", var target, .. var more]: Hold(target, Number(more, 1)); return "";
+            case ["drag", var from, var to, .. var more]: Drag(from, to, Number(more, 0.3)); return "";
+            case ["wheel", var target, var notches]: Wheel(target, (float)Number(notches)); return "";
+            case ["type", _, ..]: Type(Rest(1)); return "";
+            case ["key", var key]: Key(key); return "";
+            case ["wait", var target, .. var more]: Wait(target, Number(more, 10)); return "";
+            case ["gone", var target, .. var more]: WaitGone(target, Number(more, 10)); return "";
+            case ["idle", .. var more]: return Json.Write(Idle(Number(more, 20)));
+            case ["see"]: return See();
+            case ["see", ..]: return See(Rest(1));
+            case ["expect", _, ..]: Expect(Rest(1)); return "";
+            case ["shot", _, ..]: Shot(Rest(1)); return "";
+            case ["measure", .. var more]: return Json.Write(Measure(Number(more, 2)));
             case ["load"]: Load(); return "";
             case ["run", var seconds]: Run(Number(seconds)); return "";
             case ["size", var size]: Resize(size); return "";

@@ -157,7 +157,7 @@ public sealed partial class Driver
         }
     }
 
-    DriveException Failure(string text) => new(text);
+    DriveException Failure(string text) => new(Started ? $"{text} Seen: {See()}" : text);
 
     static void KeepDate() => PrivateFiles.Write(DateFile, Clock.UtcNow.ToString("O"));
 }

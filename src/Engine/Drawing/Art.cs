@@ -55,6 +55,16 @@ public sealed class Art
 
     public override string ToString() => Name;
 
+    /// <summary>Its pixels as a desktop wants them for an icon: blue, green, red and alpha, not multiplied.</summary>
+    public SKBitmap ToBitmap(int wide, int high)
+    {
+        var bitmap = new SKBitmap(wide, high, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        Draw(canvas, new(0, 0, wide, high));
+        return bitmap;
+    }
+
     /// <summary>Draws it over a rectangle of the canvas.</summary>
     internal void Draw(SKCanvas canvas, SKRect into)
     {

@@ -1,0 +1,81 @@
+using System.Runtime.InteropServices;
+
+namespace Tovel.Desktop;
+
+/// <summary>Shows the window as early as can be, then starts the game behind its first picture.</summary>
+static class Program
+{
+    const string Usage = "Tovel [--store FOLDER] [--develop] [--measure [SECONDS]]";
+
+    static int Main(string[] args)
+    {
+        var options = new LaunchOptions();
+        Measuring? measuring = null;
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (args[i] == "--store" && i + 1 < args.Length) options = options with { StoreFolder = args[++i] };
+            else if (args[i] == "--develop") options = options with { Development = true };
+            else if (args[i] != "--measure") return Fail(Usage);
+            else if (i + 1 < args.Length && int.TryParse(args[i + 1], out int seconds)) (measuring, i) = (new(seconds), i + 1);
+            else measuring = new(10);
+        }
+
+        try
+        {
+            KeepFreedMemory();
+            Run(options, measuring);
+            return 0;
+        }
+        catch (NoDesktopException e)
+        {
+            return Fail(e.Message);
+        }
+        catch (StoreInUseException)
+        {
+            return Fail("Tovel is already running.");
+        }
+    }
+
+    static void Run(LaunchOptions options, Measuring? measuring)
+    {
+        var window = new Window(options.StoreFolder);
+        if (window.ShowSavedPicture()) measuring?.PictureShown();
+
+        Log.Written += entry =>
+        {
+            if (options.Development || entry.Level >= LogLevel.Warning) Console.Error.WriteLine(entry);
+        };
+        var warm = Task.Run(Painter.Warm);
+        Device.Host = new DesktopHost();
+        Launcher.Start(options);
+        warm.Wait();
+        window.ShowGame();
+        measuring?.PictureShown();
+        Speaker.Open();
+
+        new GameLoop(window, measuring).Run();
+        window.Close();
+        Launcher.Quit();
+    }
+
+    static int Fail(string sentence)
+    {
+        Console.Error.WriteLine(sentence);
+        return 1;
+    }
+
+    // Otherwise the C library gives the top of its heap back in each frame, and fetches it again page by page. Both are needed.
+    static void KeepFreedMemory()
+    {
+        const int TrimThreshold = -1, MapThreshold = -3;
+        if (!OperatingSystem.IsLinux() || RuntimeInformation.RuntimeIdentifier.Contains("musl")) return;
+        mallopt(TrimThreshold, 256 << 20);
+        mallopt(MapThreshold, 32 << 20);
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int what, int value);
+}
+
+/// <summary>There is nothing to open a window on; the message says in one sentence what is missing.</summary>
+sealed class NoDesktopException(string sentence) : Exception(sentence);
