@@ -64,7 +64,8 @@ public static class Journey
         world.Greeting,
         WorldState = state,
         HomeImage = world.Picture,
-        HomeSmall = world.Picture + "{0}",
+        // No {0} in it: the windows make the locked look from the same picture.
+        HomeSmall = world.Picture,
         HomeMusic = world.Music,
         BGMusic = BoardMusic,
         SubWorldList = chapters,

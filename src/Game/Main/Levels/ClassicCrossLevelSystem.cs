@@ -1,7 +1,17 @@
 namespace Scripts_Game.Managers;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The main line as crosswords. It is switched off and has no worlds, so it knows no level.</summary>
 public sealed class ClassicCrossLevelSystem : ISystem
 {
     public bool ClassicCrossEnable => false;
+
+    public void LoadLevel(int levelIndex, Action<bool>? callback) => callback?.Invoke(false);
+
+    public ClassicCrossLevel? GetLevel(int levelIndex) => null;
+
+    public ClassicSubWorldEntity? GetSubWorld(int levelIndex) => null;
+
+    public ClassicPackage? GetPackage(int levelIndex) => null;
+
+    public List<LocalKnowledgeCard> GetOwnCards() => [];
 }

@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>How generously letters fly, by the player's recent pace.</summary>
@@ -101,6 +103,7 @@ public class LevelOptConfig
     static void Refresh()
     {
         config = null;
+        AppEngine.SSystemManager.GetSystem<ClassicUpgradeLevelSystem>()?.classicLevelCache.Clear();
         LevelFetcher.cachedLevels.Clear();
         LevelFetcher.Fetch5Levels();
     }
