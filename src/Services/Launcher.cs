@@ -1,3 +1,5 @@
+using VideZozadazor;
+
 namespace Tovel.Services;
 
 /// <summary>How a run of the game begins.</summary>
@@ -44,8 +46,12 @@ public static class Launcher
         LocalCloudApp.Open();
         LocalContentServer.Open();
         LocalRemoteConfig.Open();
+        CrashReporter.Service = new CrashLog();
+        IFixMgr.Runtime = new PatchRuntime();
+        PlatformAndroid.Host = new PhoneHost();
 
         // The game itself begins with its loading scene.
+        GameMain.Launch();
     }
 
     /// <summary>The app goes to the background or comes back. It may never come back, so what it wrote on leaving is saved.</summary>

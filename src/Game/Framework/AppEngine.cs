@@ -49,23 +49,34 @@ public static class AppEngine
         set
         {
             _currentGameScene = value;
+            GameAnalyze.LogUsetAction(value.ToString());
         }
     }
 
     public static T? GetModule<T>() where T : IModule => Modules.GetModule<T>();
+
+    public static T GetSystem<T>() where T : ISystem => SSystemManager.GetSystem<T>();
 
     /// <summary>Starts modules and systems; the callback runs when the last system has started.</summary>
     public static void Init(Action callback)
     {
         s_InitSuccess = callback;
         startedOffline = !Web.Reachable;
-        OnLoadConfigSuccess();
+        Start().Forget();
+
+        static async Task Start()
+        {
+            await StartupSteps.WaitFor("the remote defaults", FireBaseSDK.SetDefault);
+            OnLoadConfigSuccess();
+        }
     }
 
     public static void OnLoadConfigSuccess()
     {
-        Modules.Init();
+        Log.Guard(DataManager.Init);
+        Log.Guard(Modules.Init);
         SSystemManager.Complete(OnSystemsStarted);
+        Log.Guard(Framework.SystemMgr.Init);
         SSystemManager.Init();
     }
 
@@ -81,12 +92,14 @@ public static class AppEngine
             CommandBinder.DispatchBinding(GameEvent.AppRestart);
         SSystemManager.Pause(pause);
         Modules.Pause(pause);
+        GetSystem<NotificationSystem>().CheckPlayerClickNotifi();
     }
 
     public static void Destroy()
     {
         Modules.Release();
         Modules.UnRegisteredAll();
+        DataManager.Clear();
         foreach (var node in m_DontGameObjects)
             node.Destroy();
         m_DontGameObjects.Clear();
@@ -98,7 +111,7 @@ public static class AppEngine
         SSystemManager.OnEnterUI(UiToSwitch);
     }
 
-    public static bool InGame() => _currentGameScene != GameScene.Home;
+    public static bool InGame() => MainSceneDirector.Instance?.IsInGame() == true;
 
     /// <summary>Keeps a node until the app quits.</summary>
     public static void AddDontGameObject(Node go)

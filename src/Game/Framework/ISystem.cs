@@ -21,6 +21,8 @@ public abstract class ISystem : BaseState
             Log.Error($"System {GetType().FullName} failed to start and is skipped.");
             OnCompleted();
         }
+        if (IsBusying)
+            Clock.After(StartupSteps.Patience, SkipIfStillStarting);
     }
 
     /// <summary>An override must complete the state when its start is done, by calling this or OnCompleted.</summary>
@@ -54,4 +56,12 @@ public abstract class ISystem : BaseState
     public virtual void Leave10Mintus() { }
 
     public virtual void OnEnterUI(GameUI UiToSwitch) { }
+
+    private void SkipIfStillStarting()
+    {
+        if (!IsBusying)
+            return;
+        StartupSteps.GiveUp($"the system {GetType().FullName}");
+        OnCompleted();
+    }
 }

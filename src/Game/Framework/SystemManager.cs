@@ -9,9 +9,6 @@ public sealed partial class SystemManager : IModule
 
     public SystemManager() => _stateMachine.InitStateMachine();
 
-    /// <summary>The system for which the start is waiting, if any.</summary>
-    public ISystem? Starting => _stateMachine.currentState is ISystem { IsBusying: true } system ? system : null;
-
     public void InstallSystem<T>() where T : ISystem, new()
     {
         if (m_systems.ContainsKey(typeof(T).FullName!))

@@ -99,6 +99,11 @@ public static partial class XUtils
 
     public static List<T> RandomFromList<T>(List<T> list, int count) => draws.Several(list, count);
 
+    /// <summary>Whether the screen has a notch to keep clear of.</summary>
+    public static bool IsIphoneX() =>
+        Device.Model is "iPhone10,3" or "iPhone10,6" or "iPhone11,8" or "iPhone11,2" or "iPhone11,6" or "iPhone11,4"
+        || (Screen.Visible.Size * Screen.PixelsPerUnit) is { X: > 1124.5f and < 1125.5f, Y: > 2435.5f and < 2436.5f };
+
     public static T GetOrAddComponent<T>(this Node go) where T : Component, new() => go.Ensure<T>();
 
     private static string Roughly(TimeSpan span) => span.Days switch

@@ -8,10 +8,6 @@ public sealed class AssetBundleManager
     private readonly Dictionary<string, Action<Art?>?> cachedAsset = [];
     private readonly Dictionary<string, Art> cachedObj = [];
 
-    /// <summary>The root of the pictures and videos on the content server.</summary>
-    internal static string Root =>
-        $"{AppSettings.ContentServer}/activityfiles/TovelLevel/{(PlatformUtil.GetAppIsRelease() ? "Release" : "Debug")}/ImageBundle/{Const.Platform}/";
-
     /// <summary>Calls back with the picture, or with null when it cannot be had; requests for one file share one download.</summary>
     public void LoadImage(string fileName, Action<Art?>? callback)
     {

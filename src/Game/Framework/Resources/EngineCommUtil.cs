@@ -32,7 +32,7 @@ public static class EngineCommUtil
     {
         string[] folders = SafeFile.IsPlainName(VideoName) ? [Path.Combine(Assets.Folder, "video"), FileUtils.VideoPathName] : [];
         return folders.Select(folder => Path.Combine(folder, VideoName)).FirstOrDefault(File.Exists)
-            ?? AssetBundleManager.Root + Uri.EscapeDataString(VideoName);
+            ?? PathLevelConst.ServerBundleURL + Uri.EscapeDataString(VideoName);
     }
 
     /// <summary>Brings a file of the content server into a cache folder, unless it is there already.</summary>
@@ -44,7 +44,7 @@ public static class EngineCommUtil
         {
             if (FileUtils.CheckFileExists(folder, fileName))
                 return true;
-            var answer = await Web.Get(AssetBundleManager.Root + Uri.EscapeDataString(fileName));
+            var answer = await Web.Get(PathLevelConst.ServerBundleURL + Uri.EscapeDataString(fileName));
             if (answer.Ok)
                 FileUtils.CreateFile(folder, fileName, answer.Bytes);
             return answer.Ok;

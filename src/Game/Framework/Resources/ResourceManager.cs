@@ -3,6 +3,8 @@ namespace Tovel.Game;
 /// <summary>The gate to the catalogue; what a screen loaded without <c>persistent</c> is given back when the screen is left.</summary>
 public static class ResourceManager
 {
+    public const string MainScene = "MainScene.prefab";
+
     private static readonly Dictionary<string, object?> resDic = [];
     private static readonly Dictionary<string, Task<object?>> loading = [];
 
@@ -63,7 +65,7 @@ public static class ResourceManager
         resDic.Clear();
     }
 
-    public static void LoadMainScene(Action? callback = null) => LoadAsync<Template>("MainScene.prefab", scene =>
+    public static void LoadMainScene(Action? callback = null) => LoadAsync<Template>(MainScene, scene =>
     {
         if (scene == null)
             throw new FileNotFoundException("The main scene cannot be loaded.");

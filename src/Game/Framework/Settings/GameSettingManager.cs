@@ -21,6 +21,9 @@ public sealed class GameSettingManager : IModule
 
     public void BGMClick()
     {
-        AppEngine.SSoundManager.BgmEnable(Music.Value);
+        var sound = AppEngine.SSoundManager;
+        sound.BgmEnable(Music.Value);
+        if (Music.Value && !sound.BGMPlaying)
+            sound.PlayBGM(AppEngine.GetSystem<ClassicGameSystem>().GetCurClassicWorld()?.BGMusic);
     }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tovel.Game;
 
 /// <summary>The game's "now": the device's clock, corrected by the server's, which the player cannot move.</summary>
@@ -63,10 +61,10 @@ public sealed class TimeHeart : IModule
 
     private async Task Ask(Action? callback)
     {
-        var answer = await Web.PostJson(Const.ServerUrl, """{"mId":103}""");
-        if (answer.Ok && TimeIn(answer.Text) is { } time)
+        var answer = await Web.PostJson(Const.ServerUrl, Json.Write(new BaseRequestParam(ServerCode.ServerTime)));
+        if (answer.Accepted<ServerTime>()?.data is { } data)
         {
-            fixUTCTime = time - Clock.UtcNow;
+            fixUTCTime = XUtils.TimeStampToUTCDateTime(data.time) - Clock.UtcNow;
             ErrorTimes = 0;
             Log.Guard(() => OnTimeUpdate?.Invoke());
         }
@@ -75,18 +73,5 @@ public sealed class TimeHeart : IModule
             TimeGetError(answer.Ok ? "the answer holds none" : answer.Error);
         }
         callback?.Invoke();
-    }
-
-    private static DateTime? TimeIn(string text)
-    {
-        try
-        {
-            var reply = JsonNode.Parse(text);
-            return (int?)reply?["code"] == 200 && (long?)reply?["data"]?["time"] is { } stamp ? XUtils.TimeStampToUTCDateTime(stamp) : null;
-        }
-        catch (Exception)
-        {
-            return null;
-        }
     }
 }

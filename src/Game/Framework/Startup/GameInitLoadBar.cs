@@ -1,0 +1,81 @@
+namespace Tovel.Game;
+
+/// <summary>The loading screen's bar: it follows the goal that the start has reached, and at full opens the main scene.</summary>
+public sealed class GameInitLoadBar : Component
+{
+    public const string SceneName = "Init";
+
+    private const int Steps = 50;
+    private const float StepsPerSecond = 60, DotSeconds = 0.5f;
+
+    private static readonly string[] texts = ["LOADING.", "LOADING..", "LOADING..."];
+
+    public Node Track = null!;
+    public Slider Bar = null!;
+    public Label LoadingText = null!;
+
+    private int step;
+    private float seconds;
+    private bool loadFinish;
+
+    /// <summary>Holds the bar, for a dialog that the player must answer first.</summary>
+    public static bool Pause { get; set; }
+
+    public static float CurMaxProgress { get; set; }
+    public static bool ShowLoadBar { get; set; }
+
+    public float currentProgress => (float)step / Steps;
+
+    /// <summary>Whether the published minimum version is above this one; a minimum that cannot be read asks for nothing.</summary>
+    public static bool NeedsForcedUpdate(string? required)
+    {
+        Log.Info("ForceUpdateAppVersion == " + required);
+        if (Version.TryParse(required, out var minimum))
+        {
+            Log.Info($"currentVersion = {Const.Version}, forceUpdateAppVersion = {minimum}");
+            return Version.Parse(Const.Version) < minimum;
+        }
+        // No value is the usual state of things, not an error.
+        if (!string.IsNullOrEmpty(required))
+        {
+            Log.Error("Failed to parse force update app version from the server.");
+            CrashReporter.Log("forceUpdateAppVersion error! == " + required);
+        }
+        return false;
+    }
+
+    // The main scene is read while the bar moves, so that it stands as soon as the bar is full.
+    protected override void WhenStarted() => ResourceManager.LoadAsync<Template>(ResourceManager.MainScene).Forget();
+
+    protected override void WhenStepped(float _)
+    {
+        seconds += Clock.RealDelta;
+        if (seconds >= DotSeconds)
+            LoadingText.Text = texts[((int)(seconds / DotSeconds) - 1) % texts.Length];
+        if (Pause || loadFinish)
+            return;
+        if (ShowLoadBar)
+            (Track.Active, ShowLoadBar) = (true, false);
+        Advance();
+        if (step == Steps)
+            Finish();
+    }
+
+    // One step a frame; the steps of frames that loading has swallowed are made up for.
+    private void Advance()
+    {
+        var due = Math.Clamp((int)(seconds * StepsPerSecond), step + 1, Steps);
+        while (step < due && currentProgress <= CurMaxProgress)
+            step++;
+        Bar.Value = currentProgress;
+    }
+
+    private void Finish()
+    {
+        loadFinish = true;
+        if (NeedsForcedUpdate(FireBaseSDK.GetConfig("ForceUpdateAppVersion").StringValue))
+            UIManager.OpenUIAsync("ForceUpdateDialog.prefab");
+        else
+            ResourceManager.LoadMainScene();
+    }
+}
