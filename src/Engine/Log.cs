@@ -12,7 +12,7 @@ public static class Log
 {
     public static event Action<LogEntry>? Written;
 
-    /// <summary>Entries below this level are dropped.</summary>
+    /// <summary>The least level that the program prints; listeners such as Drive hear all.</summary>
     public static LogLevel Least { get; set; } = LogLevel.Info;
 
     public static void Info(string text) => Write(new(LogLevel.Info, text));
@@ -38,8 +38,5 @@ public static class Log
         catch (Exception error) { Exception(error); }
     }
 
-    static void Write(LogEntry entry)
-    {
-        if (entry.Level >= Least) Written?.Invoke(entry);
-    }
+    static void Write(LogEntry entry) => Written?.Invoke(entry);
 }
