@@ -32,8 +32,8 @@ public sealed partial class SystemManager
             return [.. columns.Where(item => item.num > 0)];
         }
 
-        public static string? GetImgResourceByItem(ItemData itemData) => ResMgr.GetImgResourceByItem(itemData);
+        public static string? GetImgResourceByItem(ItemData itemData) => XUtils.GetImgResourceByItem(itemData.itemType, $"{itemData.subId}");
 
-        public static string? GetImgResourceByItem(InventoryInfo itemData) => ResMgr.GetImgResourceByItem(itemData);
+        public static string? GetImgResourceByItem(InventoryInfo itemData) => XUtils.GetImgResourceByItem(itemData);
     }
 }

@@ -58,13 +58,13 @@ public static partial class XUtils
             $"Version：{PlatformUtil.GetVersionName()}",
             $"Language：{Device.Language} / {PlatformUtil.GetNativeCountry()}",
             $"Group：{AppEngine.GetSystem<TestABWordLibSystem>().WordAB}",
-            $"GameMode：{DataManager.ProcessData.GameMode}",
+            $"GameMode：{DataManager.ProcessData._GameMode}",
             $"subject：{subject}",
             rule,
             "***Please don't delete the information above.***",
         ];
         // Coming back from the mail app is no occasion for an interstitial.
-        AdManager.isSpecialActivity = true;
+        AppEngine.SAdManager.isSpecialActivity = true;
         PlatformUtil.SendEmail(subject, string.Join("\r\n", lines), email);
     }
 }

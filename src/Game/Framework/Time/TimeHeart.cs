@@ -3,6 +3,11 @@ namespace Tovel.Game;
 /// <summary>The game's "now": the device's clock, corrected by the server's, which the player cannot move.</summary>
 public sealed class TimeHeart : IModule
 {
+    public sealed class ServerTimeInt
+    {
+        public long time;
+    }
+
     private const float HeartCd = 600;
 
     private float _heartCd;
@@ -62,7 +67,7 @@ public sealed class TimeHeart : IModule
     private async Task Ask(Action? callback)
     {
         var answer = await Web.PostJson(Const.ServerUrl, Json.Write(new BaseRequestParam(ServerCode.ServerTime)));
-        if (answer.Accepted<ServerTime>()?.data is { } data)
+        if (answer.Accepted<BaseResponseData<ServerTimeInt>>()?.data is { } data)
         {
             fixUTCTime = XUtils.TimeStampToUTCDateTime(data.time) - Clock.UtcNow;
             ErrorTimes = 0;
