@@ -41,9 +41,10 @@ static class Program
         var window = new Window(options.StoreFolder);
         if (window.ShowSavedPicture()) measuring?.PictureShown();
 
+        Log.Least = options.Development ? LogLevel.Info : LogLevel.Warning;
         Log.Written += entry =>
         {
-            if (options.Development || entry.Level >= LogLevel.Warning) Console.Error.WriteLine(entry);
+            if (entry.Level >= Log.Least) Console.Error.WriteLine(entry);
         };
         var warm = Task.Run(Painter.Warm);
         Device.Host = new DesktopHost();

@@ -17,6 +17,8 @@ public sealed class CrashLog : ICrashReporter
 
     public void SetCustomKey(string key, string value) => keys[key] = value;
 
+    public void SetUserId(string id) => SetCustomKey("user", id);
+
     public void LogException(Exception error)
     {
         ReportLog.Write("crash", error.GetType().Name, new Dictionary<string, object>

@@ -1,3 +1,5 @@
+using Scripts.Utility;
+
 namespace Tovel.Tests;
 
 /// <summary>Rules of the framework that need no running game.</summary>

@@ -1,5 +1,5 @@
-using VideZozadazor;
 using VideZozadazor.Prefs;
+using Record = VideZozadazor.Record;
 
 namespace Tovel.Tests;
 

@@ -42,6 +42,7 @@ public sealed class PlayerLoginSystem : ISystem
 
     public override void InitSystem()
     {
+        LoadingDataState.CheckFirstLogin();
         started = true;
         if (string.IsNullOrEmpty(SimID.Value))
             SimID.Value = Guid.NewGuid().ToString();
