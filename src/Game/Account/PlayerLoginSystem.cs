@@ -57,6 +57,7 @@ public sealed class PlayerLoginSystem : ISystem
         }
         LoginByAFID();
         CheckFBLogin();
+        GameAnalyze.LogusersActive();
         AppEngine.SyncManager.ForceDoSyncAll();
         CrashReporter.SetUserId(AFID.Value);
         base.InitSystem();
@@ -97,7 +98,7 @@ public sealed class PlayerLoginSystem : ISystem
         WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
         {
             if (answer.Accepted<SyncResponse>()?.data is { } copy)
-                Log.Info($"Another account has a record at version {copy.dataVersion}.");
+                UIManager.OpenUIAsync("FBChooseBindDialog.prefab", null, copy, backdata);
         }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), HeadersOf(passportId, other.token));
     }
 

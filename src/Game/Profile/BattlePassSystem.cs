@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
 public sealed class BattlePassSystem : ISystem
 {
-    public List<PassStep> freeReward = [], payReward = [];
+    public List<BPConfigData> freeReward = [], payReward = [];
     public string getHeadFrame = "";
 
     /// <summary>The season's record has been loaded.</summary>
@@ -15,5 +15,3 @@ public sealed class BattlePassSystem : ISystem
 
     public int GetHadGotFreeRewardCount() => 0;
 }
-
-public sealed record PassStep(string id, int trophy);

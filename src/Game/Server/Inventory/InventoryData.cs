@@ -192,7 +192,7 @@ public sealed partial class InventoryData : IData
         if (summary.Count == 1 && summary.ContainsKey(InventoryType.Cup))
             return;
         var pass = AppEngine.SSystemManager.GetSystem<BattlePassSystem>();
-        int? StageOf(List<PassStep>? track) => track?.Find(step => step.id == id.ToString()) is { } step ? pass!.GetCurrentStage(step.trophy) : null;
+        int? StageOf(List<BPConfigData>? track) => track?.Find(step => step.id == id.ToString()) is { } step ? pass!.GetCurrentStage(step.trophy) : null;
 
         var notes = BQRewardSuppData.data;
         if (source == RewardLocation.TravelPassPay)
