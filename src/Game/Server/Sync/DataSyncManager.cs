@@ -55,6 +55,8 @@ public sealed class DataSyncManager : IModule
         SyncDataAccesser.ForgetPlayInProgress();
         DoSync((success, coverLocal) =>
         {
+            // Without a copy from the server the record stands at level 0, which cannot be played.
+            LoadingDataState.CheckFirstLogin();
             if (success && !coverLocal)
                 ChangeScene();
             if (back != null)
