@@ -1,4 +1,4 @@
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>Holds the place of the tracking prompt in the order of systems; there is nothing to ask on this platform.</summary>
 public sealed class AttSystem : ISystem;

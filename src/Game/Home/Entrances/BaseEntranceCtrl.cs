@@ -1,0 +1,30 @@
+namespace Tovel.Game;
+
+/// <summary>A column of entrances, which one of them can ask to refresh them all.</summary>
+public abstract class BaseEntranceCtrl : BaseHomeUI
+{
+    private readonly List<BaseEntranceBtn> btnList = [];
+
+    public override void Init(HomeRoot root)
+    {
+        base.Init(root);
+        foreach (var child in childHomeUIs)
+        {
+            if (child is not BaseEntranceBtn button)
+                continue;
+            button.SetParentCtrl(this);
+            UpdateBtnWeight(ref button);
+            btnList.Add(button);
+        }
+    }
+
+    public virtual void UpdateBtnWeight(ref BaseEntranceBtn btn)
+    {
+    }
+
+    public virtual void UpdateChildren() => btnList.ForEach(button => button.Refresh());
+}
+
+public sealed class HomeEntranceController : BaseEntranceCtrl;
+
+public sealed class MenuEntranceController : BaseEntranceCtrl;

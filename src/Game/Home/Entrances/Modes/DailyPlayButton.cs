@@ -1,0 +1,49 @@
+namespace Tovel.Game;
+
+/// <summary>The entrance to the daily theme puzzle.</summary>
+public sealed class DailyPlayButton : BaseHomeUI
+{
+    private const int OpensAt = 30;
+    private const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
+
+    public Node LockGamobject = null!;
+    public Node newDaily = null!;
+
+    private static DailySystem Daily => AppEngine.SSystemManager.GetSystem<DailySystem>();
+
+    private static bool Locked => Player.ClassicLevel.Value < OpensAt;
+
+    private static bool HasCategory => Daily.GetTodayLevelCategory().Count > 0;
+
+    public override void OnShow()
+    {
+        base.OnShow();
+        Node.Active = !UIManager.IsLater(CategoryWheel);
+        LockGamobject.Active = Locked;
+        newDaily.Active = !Player.ToadyFinished.Value && !Locked && !HasCategory;
+    }
+
+    public void ClickDailyButton()
+    {
+        Daily.CheckDailyInfo();
+        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
+        if (Locked)
+        {
+            LockNotice.Show($"LEVEL {OpensAt}", Scripts_Game.Views.Type.daily);
+            AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+        }
+        else if (Player.ToadyFinished.Value)
+        {
+            UIManager.OpenUIAsync("DailyChallengeRewardDialog.prefab");
+        }
+        else if (!HasCategory)
+        {
+            UIManager.OpenUIAsync(CategoryWheel);
+        }
+        else
+        {
+            Daily.PlayDailyGame();
+            BQReport.LoglevelPass(0, 3, "", "", 0, 0, "", "DailyThemeword", -1, null);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tovel.Game;
+
+/// <summary>Shows the one message that is due on a tab, and keeps the tab busy until it has been read.</summary>
+public class BaseThemeMessageState : BaseThemeState
+{
+    protected const string RewardWindow = "CommonRewardDialog.prefab";
+
+    private const string RaceRanks = "WeekRankListDialog.prefab";
+    private const string RaceWelcome = "WeekendPropagandaDialog.prefab";
+
+    /// <summary>The message chosen by the last check; 0 for none.</summary>
+    public int msgType { get; private set; }
+
+    public override bool CheckCondition() => (msgType = CheckToShowMessage()) != 0;
+
+    public override void Enter()
+    {
+        base.Enter();
+        fsm.BanClick(true);
+        ShowMessage();
+    }
+
+    public override void Leave()
+    {
+        fsm.BanClick(false);
+        base.Leave();
+    }
+
+    public void OnUIClosed(UIWindowBase window) => OnCompleted();
+
+    public virtual int CheckToShowMessage() => Const.AutoPlay ? 0 : CheckRace();
+
+    /// <summary>Every way through it ends in <see cref="BaseState.OnCompleted"/>.</summary>
+    public virtual void ShowMessage()
+    {
+        switch ((BaseThemeMsg)msgType)
+        {
+            case BaseThemeMsg.Rate:
+                OpenUntilClosed("OldRateDialog.prefab");
+                break;
+            case BaseThemeMsg.TournamentReward:
+                ShowRaceReward();
+                break;
+            case BaseThemeMsg.FastRace:
+                OpenUntilClosed(RaceWelcome);
+                break;
+            case BaseThemeMsg.BusinessGiftPanel:
+                DataManager.businessGiftData.HomePanelShow();
+                DataManager.businessGiftData.needshowpanel = 2;
+                OpenUntilClosed(GiftLimitIcon.OfferWindow);
+                break;
+            default:
+                OnCompleted();
+                break;
+        }
+    }
+
+    protected static int CheckRace()
+    {
+        if (DataManager.FastRaceData.CanGetReward)
+            return (int)BaseThemeMsg.TournamentReward;
+        if (CanOpen(RaceWelcome) && AppEngine.SSystemManager.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
+            return (int)BaseThemeMsg.FastRace;
+        return 0;
+    }
+
+    private void ShowRaceReward()
+    {
+        var race = DataManager.FastRaceData;
+        AppEngine.SSystemManager.GetSystem<FastRacePlaySystem>().GetReward(_ => { });
+        UIManager.CloseUIByName(RaceRanks);
+        race.CanGetReward = false;
+        var reward = new CommonRewardData
+        {
+            boxType = RewardBoxType.FastRace,
+            RewardSource = RewardLocation.FastRaceReward,
+            rewardList = [new InventoryInfo(race.rewardID, race.rewardNum)],
+            callback = () => TimersManager.SetTimer(0.5f, ShowRaceRanks),
+        };
+        UIManager.OpenUIAsync(RewardWindow, null, reward);
+    }
+
+    private void ShowRaceRanks()
+    {
+        if (CanOpen(RaceRanks))
+            UIManager.OpenUIAsync(RaceRanks, null, new Action(OnCompleted));
+        else
+            OnCompleted();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tovel.Game;
+
+/// <summary>Lets the jigsaw event show its window, which its own check does when enough flowers wait.</summary>
+public sealed class HomeActivityState : HomeState
+{
+    public override bool CheckCondition() => SpringActivityManager.CheckActivityPopup();
+}

@@ -1,0 +1,257 @@
+namespace Tovel.Game;
+
+/// <summary>The messages of the home tab, in the order of their importance. Picking one uses it up.</summary>
+public sealed class HomeMessageState : BaseThemeMessageState
+{
+    private const string LoginGift = "FBLoginGiftDialog.prefab";
+    private const string IceBreakGift = GiftIceBreakIcon.Window;
+    private const string NewEliteVolume = "EliteLevelStartDialog.prefab";
+    private const string Wheel = "TurntableDialog.prefab";
+    private const string HintDiscount = "HintDiscountDialog.prefab";
+    private const string WeeklyResult = "NewWeekendRankWinDialog.prefab";
+    private const string ChainGift = "ChainGiftDialog.prefab";
+    private const string EliteLevels = "HappinessSelectLevelDialog.prefab";
+    private const string Trivia = "TriviaOpenDialog.prefab";
+    private const string NewSeason = "BattlePassNewSeasonNotice.prefab";
+    private const string Recommendation = "RecommendDialog.prefab";
+    private const string OfferwallCoins = "offerwallReward";
+
+    private static EliteSystem Elite => AppEngine.SSystemManager.GetSystem<EliteSystem>();
+
+    private static IntPrefData FirstBind => AppEngine.SSystemManager.GetSystem<PlayerLoginSystem>().firstBind;
+
+    public override int CheckToShowMessage()
+    {
+        if (Const.AutoPlay)
+            return 0;
+
+        Func<int>[] rules =
+        [
+            () => If(FirstBind.Value == 2 || (FirstBind.Value == 1 && CanOpen(LoginGift)), BaseThemeMsg.FBLoginGift),
+            () => If(CanOpen("PiggyBankDialog.prefab") && AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
+                BaseThemeMsg.PiggyBankDialog),
+            TakeBusinessGift,
+            CheckRace,
+            () => If(CanOpen(NewEliteVolume) && TakeNewEliteVolume(), BaseThemeMsg.EliteNewLevel),
+            () => If(CanOpen(Wheel) && TakeWheel(), HomeMsg.Turntable),
+            () => If(CanOpen(HintDiscount) && HasHintDiscount(), HomeMsg.HintDiscount),
+            () => If(CanOpen(WeeklyResult) && TakeWeeklyResult(), HomeMsg.CupMonthReward),
+            () => If(CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
+            () => If(CanOpen(EliteLevels) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
+            () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
+            () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
+            () => If(CanOpen(Trivia) && AppEngine.SSystemManager.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
+            () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
+            () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
+            () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
+            () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
+        ];
+        foreach (var rule in rules)
+        {
+            if (rule() is not 0 and var due)
+                return due;
+        }
+
+        Player.ClassicLevel.ResetLastValue();
+        return 0;
+    }
+
+    public override void ShowMessage()
+    {
+        fsm.BanClick(true);
+        switch (msgType)
+        {
+            case (int)BaseThemeMsg.EliteNewLevel:
+                UIManager.OpenUIAsync(NewEliteVolume, null, new Action<bool>(AnswerNewEliteVolume));
+                break;
+            case (int)BaseThemeMsg.FBLoginGift:
+                ShowLoginGift();
+                break;
+            case (int)BaseThemeMsg.PiggyBankDialog:
+                AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
+                break;
+            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().sectionType is 1 or 2:
+                OpenUntilClosed(Wheel);
+                break;
+            case (int)HomeMsg.HintDiscount:
+                OpenUntilClosed(HintDiscount);
+                break;
+            case (int)HomeMsg.CupMonthReward:
+                OpenUntilClosed(WeeklyResult);
+                break;
+            case (int)HomeMsg.ShopIceBreakGift:
+                OpenUntilClosed(IceBreakGift);
+                break;
+            case (int)HomeMsg.ChainGiftPoster:
+                OpenUntilClosed(ChainGift);
+                break;
+            case (int)HomeMsg.EliteHappinessSelectLv:
+                OpenUntilClosed(EliteLevels);
+                break;
+            case (int)HomeMsg.OfferwallReward:
+                ShowOfferwallCoins();
+                break;
+            case (int)HomeMsg.BattlePassNewSeason:
+                OpenUntilClosed(NewSeason);
+                break;
+            case (int)HomeMsg.FBLogin:
+                FaceBookSDK.ShowLoginPanel(OnCompleted);
+                break;
+            case (int)HomeMsg.InternalRecommend:
+                ShowRecommendation();
+                break;
+            case (int)HomeMsg.SpringHomeSignCheck:
+                // The check has opened the calendar, whose closing completes this state.
+                break;
+            case (int)HomeMsg.TriviaPopupCheck:
+                AppEngine.SSystemManager.GetSystem<TriviaSystem>().PopUp(OnUIClosed);
+                break;
+            default:
+                base.ShowMessage();
+                break;
+        }
+    }
+
+    private static int If(bool due, Enum message) => due ? Convert.ToInt32(message) : 0;
+
+    private static int TakeBusinessGift()
+    {
+        var gift = DataManager.businessGiftData;
+        if (!gift.canHomeAutoShowGift || gift.HomeAutoShowGiftTimes.Value >= 2)
+            return 0;
+
+        var business = AppEngine.SSystemManager.GetSystem<BusinessSystem>();
+        int due = CanOpen(IceBreakGift) && business.GiftIceBreakEnable()
+            ? (int)HomeMsg.ShopIceBreakGift
+            : If(CanOpen(GiftLimitIcon.OfferWindow) && business.GiftLimitEnable() && gift.needshowpanel == 1, BaseThemeMsg.BusinessGiftPanel);
+        if (due != 0)
+        {
+            gift.canHomeAutoShowGift = false;
+            gift.HomeAutoShowGiftTimes.Value++;
+        }
+
+        return due;
+    }
+
+    private static bool TakeNewEliteVolume()
+    {
+        if (!Player.GuideEliteEnter.Value || !Elite.CanShowNew() || DataManager.ProcessData.showEliteSystem || Elite.GetCanNewSubWorld() == null)
+            return false;
+        DataManager.ProcessData.showEliteSystem = true;
+        return true;
+    }
+
+    private static bool TakeWheel()
+    {
+        var wheel = AppEngine.SSystemManager.GetSystem<TurntableSystem>();
+        if (Record.GetInt("opLoginCountDoday", 0) <= 2 || !wheel.IsEnable() || !wheel.canPopup)
+            return false;
+        wheel.canPopup = false;
+        return true;
+    }
+
+    private static bool HasHintDiscount()
+    {
+        var discount = AppEngine.SSystemManager.GetSystem<HintDiscountSystem>();
+        return discount.IsUnlock && discount.HasNew;
+    }
+
+    private static bool TakeWeeklyResult()
+    {
+        var cup = AppEngine.SSystemManager.GetSystem<CupWeeklyPlaySystem>();
+        bool due = cup.showRewardDialog;
+        cup.showRewardDialog = false;
+        return due;
+    }
+
+    private static bool TakeChainPoster()
+    {
+        var gift = DataManager.businessGiftData;
+        if (!AppEngine.SSystemManager.GetSystem<ChainGiftSystem>().CanPopPoster() || gift.ChainGiftPopTimes.Value != 0)
+            return false;
+        gift.ChainGiftPopTimes.Value = 1;
+        return true;
+    }
+
+    private static bool TakeEliteLevels()
+    {
+        bool due = Elite.PopupSelectLvDialog;
+        Elite.PopupSelectLvDialog = false;
+        return due;
+    }
+
+    private static bool TakeNewSeason()
+    {
+        var pass = Player.BattlePassData.Value;
+        if (!pass.IsNewSeason || !AppEngine.SSystemManager.GetSystem<BattlePassSystem>().Bp_WhetherOpen())
+            return false;
+        pass.IsNewSeason = false;
+        return true;
+    }
+
+    private static bool TakeLoginPrompt() =>
+        !AppEngine.SSystemManager.GetSystem<PlayerInfoSystem>().FBLogined && FaceBookSDK.CheckFBLoginState()
+        && !FireBaseSDK.GetConfig("LoginBanPopup").BooleanValue;
+
+    private static bool TakeRecommendation()
+    {
+        var device = DataManager.PlayerData;
+        int shown = device.AutoRecommendIndex.Value;
+        if (device.IsRecommend.Value || Player.ClassicLevel.Value < FireBaseSDK.GetInternalRecommendConfig(1) || shown > 2)
+            return false;
+
+        var now = AppEngine.STimeHeart.ServerTime;
+        if ((now - device.AutoRecommendDate.Value).TotalDays <= FireBaseSDK.GetInternalRecommendConfig(shown + 1))
+            return false;
+        device.AutoRecommendIndex.Value = shown + 1;
+        device.AutoRecommendDate.Value = now;
+        return true;
+    }
+
+    private void AnswerNewEliteVolume(bool accepted)
+    {
+        if (accepted)
+        {
+            Player.ClassicLevel.ResetLastValue();
+            fsm.Pause();
+            RootFsm.SetData<VarBool>(HomeRootFsmManager.ShowElite, true);
+        }
+
+        OnCompleted();
+    }
+
+    private void ShowLoginGift()
+    {
+        if (FirstBind.Value == 1)
+        {
+            FirstBind.Value = 2;
+            OpenUntilClosed(LoginGift, OpenType.Replace);
+            return;
+        }
+
+        FirstBind.Value = 1000;
+        Player.GiveFbTitle.Value = true;
+        OnCompleted();
+    }
+
+    private void ShowOfferwallCoins()
+    {
+        var reward = new CommonRewardData
+        {
+            Tittle = "Offerwall Reward",
+            boxType = RewardBoxType.None,
+            RewardSource = RewardLocation.Offerwall,
+            rewardList = [new InventoryInfo((int)InventoryType.Coin, Record.GetInt(OfferwallCoins, 0))],
+        };
+
+        // Taken in the frame in which the window grants them, so that a kill between the two loses nothing.
+        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, OnUIClosed, _ => Record.SetInt(OfferwallCoins, 0), null, reward);
+    }
+
+    private void ShowRecommendation()
+    {
+        OpenUntilClosed(Recommendation);
+        GameAnalyze.LogEvent("Panel_AutoOpen", new() { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue.ToString() });
+        BQReport.InternalRecommendInfo(1);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tovel.Game;
+
+/// <summary>The bar of the five tab buttons, to which other features fly their items.</summary>
+public sealed class BottomUI : BaseHomeUI
+{
+    public Node shop = null!;
+    public Node decoration = null!;
+    public Node home = null!;
+    public Node activity = null!;
+    public Node rank = null!;
+
+    public Toggle ButtonOf(HomeRootTab tab) => new[] { shop, decoration, home, activity, rank }[(int)tab].Get<Toggle>()!;
+}

@@ -1,0 +1,127 @@
+namespace Tovel.Game;
+
+/// <summary>The home tab: the world, the way to the next chest, the Play button and the entrances.</summary>
+public sealed class HomeThemeRoot : BaseThemeRoot
+{
+    private const string PendingChest = "v3.0v";
+
+    public BGController _bgcontroller = null!;
+    public HomeAnimatorController _HomeAnimatorController = null!;
+    public HomeProgress homeProgress = null!;
+    public UINewRewards uINewRewards = null!;
+    public Node EmailPoint = null!;
+    public Label WorldName = null!;
+    public Label WorldLevels = null!;
+
+    private Action? chestLeft;
+
+    public ClassicWorldEntity? CurrentWorld { get; private set; }
+
+    private static ClassicGameSystem Levels => AppEngine.SSystemManager.GetSystem<ClassicGameSystem>();
+
+    public override void Init(HomeRoot root)
+    {
+        InitData();
+        base.Init(root);
+        _bgcontroller.ChangeBGFirst(CurrentWorld?.HomeImage);
+        ShowWorldName();
+        uINewRewards.NextLevelBtn.Click.Add(LeaveChest);
+        uINewRewards.NextChapterBtn.Click.Add(LeaveChest);
+    }
+
+    public void InitData()
+    {
+        CurrentWorld = Levels.GetCurClassicWorld();
+        fsmManager ??= Node.Ensure<HomeFsmManager>();
+    }
+
+    public override void OnShow()
+    {
+        DataManager.ProcessData.playBtnAni = Player.ClassicLevel.IsChanged;
+        InitData();
+        if (CurrentWorld != null)
+            AppEngine.SSoundManager.PlayBGM(CurrentWorld.HomeMusic);
+        ShowProgress();
+        base.OnShow();
+        AppEngine.SAdManager.ShowBanner(BannerCallPlace.Home);
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        AppEngine.currentGameScene = GameScene.Home;
+    }
+
+    /// <summary>Fades over to the picture and the name of the current world.</summary>
+    public void ShowCurrentWorld()
+    {
+        _bgcontroller.ChangeBG(CurrentWorld?.HomeImage);
+        ShowWorldName();
+    }
+
+    /// <summary>Opens the chest that a won level earned, if the game was left before it was opened.</summary>
+    public void CheckSubWorldBox(Action onCompleted)
+    {
+        var pending = DataManager.PlayerData.playerGetSubWorldReward;
+        if (!pending.Value.Contains(PendingChest) || !int.TryParse(pending.Value.Replace(PendingChest, ""), out int level))
+        {
+            onCompleted();
+            return;
+        }
+
+        chestLeft = onCompleted;
+        var reward = new CommonRewardData
+        {
+            rewardId = Levels.GetSubWorldRewardId(level),
+            boxType = RewardBoxType.SubWorld,
+            RewardSource = RewardLocation.SubWorld,
+        };
+        Player.RewardLevel.Value = level;
+        Player.ClassicLevel.ResetLastValue();
+        uINewRewards.OnOpen(homeProgress.endProgressItem.OrdinaryTreasure, reward, Levels.GetSubWorldRewardData(level));
+    }
+
+    public void ClickPetButton()
+    {
+        UIManager.OpenUIAsync("PetsDialog.prefab");
+        Player.Pets.Value.ClearNewMark();
+    }
+
+    public void ShowWorldMap() => UIManager.OpenUIAsync("WorldMap.prefab");
+
+    public void ClickEmailButton() => UIManager.OpenUIAsync("EmaliSliderDialog.prefab");
+
+    protected override void WhenEnabled() => MarketingActivityControl.EnterHome();
+
+    protected override void WhenStarted()
+    {
+        AppEngine.SSystemManager.GetSystem<EmailSystem>().SetEmailRedPoint(EmailPoint);
+        TitleData.InitData();
+        TitleData.GetWebTitle();
+    }
+
+    private void ShowProgress()
+    {
+        int level = Player.ClassicLevel.Value;
+        if (Levels.GetSubWorldRewardData(level) is { } chest)
+            homeProgress.ShowProgress(level - 1, false, chest.TreasureType);
+        else
+            Log.Error($"boxData is null, ClassicLevel={level}");
+    }
+
+    private void ShowWorldName()
+    {
+        if (CurrentWorld == null)
+            return;
+        WorldName.Text = CurrentWorld.Name;
+        WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {CurrentWorld.StartLevel}-{CurrentWorld.EndLevel}";
+    }
+
+    private void LeaveChest()
+    {
+        var completed = chestLeft;
+        chestLeft = null;
+        uINewRewards.Node.Active = false;
+        completed?.Invoke();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Tovel.Game;
+
+/// <summary>The road from the home screen into the current main level.</summary>
+public sealed class LevelPlayButton : BaseHomeUI
+{
+    private const string Curtain = "GameLoadingWindow.prefab";
+    private const string GlowEvent = "PlayButtonAnimation";
+    private const int LastLevel = 13165;
+
+    public Animator HomeLevelBtn = null!;
+    public Label ClassicButtonText = null!;
+    public BeeCountBar? beeCountBar;
+    public Node[] hardLevelFlags = [];
+    public Node glowImg = null!;
+
+    private bool loading;
+
+    /// <summary>Where won hints fly to on the home screen, in world units.</summary>
+    public static Vector2 position { get; private set; }
+
+    // Just after a win the old number stays, until the start sequence turns it over.
+    public override void OnShow()
+    {
+        var level = Player.ClassicLevel;
+        RefreshBtnText(level.IsChanged ? level.Value - 1 : level.Value);
+        beeCountBar?.RefreshBeeCountInfo();
+        base.OnShow();
+    }
+
+    public void RefreshBtnText(int level)
+    {
+        var levels = AppEngine.SSystemManager.GetSystem<ClassicGameSystem>();
+        if (levels.GetClassicWorld(level) == null)
+            return;
+        ClassicButtonText.Text = $"LEVEL {level}";
+        ShowHardLevelFlag(levels.IsHardLevel(level));
+    }
+
+    public void ShowHardLevelFlag(bool show)
+    {
+        foreach (var flag in hardLevelFlags)
+            flag.Active = show;
+    }
+
+    public void PlayButtonAnimation()
+    {
+        glowImg.KillTweens();
+        glowImg.TweenAlpha(1, 0.5f).Then(() => glowImg.TweenAlpha(0, 0.5f));
+    }
+
+    public void ClickLevelButton()
+    {
+        if (loading)
+            return;
+        loading = true;
+
+        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
+        CrashReporter.Log($"ClickLevelButton level=={Player.ClassicLevel.Value}");
+        AppEngine.SSoundManager.PlaySFX("btn_home.wav");
+        root.rootFsmManager.TriggerEvent(BaseThemeFsmManager.Event_Popup);
+        StartLoading();
+        ReportTap();
+    }
+
+    protected override void WhenStarted()
+    {
+        position = Node.WorldPosition;
+        EventDispatcher.AddEventListener(GlowEvent, PlayButtonAnimation);
+    }
+
+    protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener(GlowEvent, PlayButtonAnimation);
+
+    private static void ReportTap()
+    {
+        string day = DataManager.ProcessData.GameMode == GameMode.DailyCross
+            ? AppEngine.SSystemManager.GetSystem<NewDailySystem>().stampStr ?? ""
+            : "";
+        BQReport.LoglevelPass(0, 3, day, "", 0, 0, "", nameof(GameMode.Classic), -1, null);
+    }
+
+    private static void Later(float seconds, Action action) => Timer.Schedule(AppThreadController.instance, seconds, () => action());
+
+    // The curtain of the way home may still be lifting, and a second one would not open.
+    private void StartLoading()
+    {
+        if (UIManager.GetUI(Curtain) != null)
+            Later(0.05f, StartLoading);
+        else
+            UIManager.OpenUIAsync(Curtain, OpenType.Replace, (_, _) => LoadLevel());
+    }
+
+    private void LoadLevel() =>
+        AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
+        {
+            if (loaded)
+                EnterLevel();
+            else
+                ReportFailure();
+        });
+
+    private void EnterLevel()
+    {
+        DataManager.ProcessData.GameMode = GameMode.Classic;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ =>
+        {
+            EndPopup();
+            Later(0.2f, () =>
+            {
+                UIManager.CloseUIByName(Curtain);
+                GameAnalyze.ClickLevel(1, 2);
+            });
+        });
+    }
+
+    private void ReportFailure()
+    {
+        int level = Player.ClassicLevel.Value;
+        GameAnalyze.ClickLevel(1, 3);
+        GameAnalyze.LogEvent("LoadLevelFail", new() { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
+        Later(0.2f, () => UIManager.CloseUIByName(Curtain));
+        Later(0.5f, () =>
+        {
+            ConstDelegate.NetErrorCallBack nothing = _ => { };
+            UIManager.OpenUIAsync(level > LastLevel ? "WorldComingSoon.prefab" : "NetConnectFailDialog.prefab", null, nothing);
+            EndPopup();
+        });
+    }
+
+    private void EndPopup()
+    {
+        loading = false;
+        root.rootFsmManager.TriggerEvent(BaseThemeFsmManager.Event_PopupClose);
+    }
+}
