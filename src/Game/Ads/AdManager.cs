@@ -9,4 +9,6 @@ public sealed partial class AdManager : IModule
     public void ShowBanner(BannerCallPlace callPlace) { }
 
     public void HideBanner(bool resetCallPlace) { }
+
+    public void StartInterstitialShowCD(string place) { }
 }

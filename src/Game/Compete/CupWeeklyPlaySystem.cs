@@ -6,4 +6,6 @@ public sealed class CupWeeklyPlaySystem : ISystem
     public void AddScore(int number)
     {
     }
+
+    public bool showRewardDialog { get; set; }
 }

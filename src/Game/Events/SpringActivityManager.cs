@@ -6,4 +6,8 @@ public sealed class SpringActivityManager : ISystem
     private readonly IntPrefData flowers = new("LocalData.SpringFlower");
 
     public void AddFlower(int num, string source) => flowers.Value += num;
+
+    public static Action<object?>? OnConfigChangeEvent { get; set; }
+
+    public static bool CheckActivityPopup() => false;
 }

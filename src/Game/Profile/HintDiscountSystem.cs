@@ -1,4 +1,9 @@
 namespace Scripts_Game.Managers;
 
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class HintDiscountSystem : ISystem;
+public sealed class HintDiscountSystem : ISystem
+{
+    public bool IsUnlock => false;
+
+    public bool HasNew => false;
+}

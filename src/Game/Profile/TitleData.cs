@@ -9,6 +9,10 @@ public static class TitleData
     {
     }
 
+    public static void InitData() { }
+
+    public static void GetWebTitle() { }
+
     public static void SaveNewPet(int id, bool add)
     {
     }

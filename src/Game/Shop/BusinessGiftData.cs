@@ -5,4 +5,12 @@ public sealed class BusinessGiftData : IData
 {
     public readonly IntPrefData HomeAutoShowGiftTimes = new("business_gift_home_times", 0);
     public readonly IntPrefData ChainGiftPopTimes = new("chaingiftpoptimes", 0);
+
+    public BusShopItem[] shopItem { get; set; } = [];
+
+    public int needshowpanel { get; set; }
+
+    public bool canHomeAutoShowGift { get; set; } = true;
+
+    public void HomePanelShow() { }
 }

@@ -1,4 +1,9 @@
 namespace Game;
 
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class PiggyBankSystem : ISystem;
+public sealed class PiggyBankSystem : ISystem
+{
+    public bool CanRewardInitialCoins() => false;
+
+    public void RewardInitialCoins(Action? closed = null) => closed?.Invoke();
+}

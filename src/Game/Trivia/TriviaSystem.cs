@@ -1,4 +1,13 @@
 namespace Scripts_Game.Managers;
 
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class TriviaSystem : ISystem;
+public sealed class TriviaSystem : ISystem
+{
+    public TriviaConfigDetailData? CurConfig => null;
+
+    public bool IsEnable => false;
+
+    public bool CanPopup() => false;
+
+    public void PopUp(UISimpleCallBack? closed = null) => UIManager.OpenUIAsync("TriviaOpenDialog.prefab", OpenType.Stack, closed);
+}

@@ -18,7 +18,7 @@ public class StateMachine : Component
     /// <summary>The type name of the current state.</summary>
     public string CurState { get; private set; } = "";
 
-    public BaseState? currentState { get; private set; }
+    public BaseState? currentState { get; protected set; }
 
     public bool IsPaused => pause;
 

@@ -53,9 +53,9 @@ public abstract class BaseThemeGuideState : BaseThemeState
         if (guideType == 0)
             return;
         guideType = 0;
-        if (UIManager.UIStackManager?.GetLastUI(UIType.Guide) is not { } window)
+        if (UIManager.UIStackManager.GetLastUI(UIType.Guide) is not { } window)
             return;
-        window.m_windowStatus = WindowStatus.Opened;
+        window.windowStatus = UIWindowBase.WindowStatus.Opened;
         UIManager.CloseUIWindow(window);
     }
 }

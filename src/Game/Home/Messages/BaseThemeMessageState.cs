@@ -74,7 +74,7 @@ public class BaseThemeMessageState : BaseThemeState
         {
             boxType = RewardBoxType.FastRace,
             RewardSource = RewardLocation.FastRaceReward,
-            rewardList = [new InventoryInfo(race.rewardID, race.rewardNum)],
+            rewardList = [new InventoryInfo((InventoryType)race.rewardID, race.rewardNum)],
             callback = () => TimersManager.SetTimer(0.5f, ShowRaceRanks),
         };
         UIManager.OpenUIAsync(RewardWindow, null, reward);

@@ -1,3 +1,5 @@
+using Game.Activity;
+
 namespace Tovel.Game;
 
 /// <summary>Lets the jigsaw event show its window, which its own check does when enough flowers wait.</summary>

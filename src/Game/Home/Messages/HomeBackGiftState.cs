@@ -1,3 +1,5 @@
+using Framework;
+
 namespace Tovel.Game;
 
 /// <summary>Welcomes a player back who has been away for days.</summary>

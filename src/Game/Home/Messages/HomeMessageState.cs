@@ -1,3 +1,6 @@
+using Game;
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>The messages of the home tab, in the order of their importance. Picking one uses it up.</summary>
@@ -70,7 +73,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             case (int)BaseThemeMsg.PiggyBankDialog:
                 AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
                 break;
-            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().sectionType is 1 or 2:
+            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().sectionType is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);
                 break;
             case (int)HomeMsg.HintDiscount:
@@ -241,7 +244,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             Tittle = "Offerwall Reward",
             boxType = RewardBoxType.None,
             RewardSource = RewardLocation.Offerwall,
-            rewardList = [new InventoryInfo((int)InventoryType.Coin, Record.GetInt(OfferwallCoins, 0))],
+            rewardList = [new InventoryInfo(InventoryType.Coin, Record.GetInt(OfferwallCoins, 0))],
         };
 
         // Taken in the frame in which the window grants them, so that a kill between the two loses nothing.
@@ -251,7 +254,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private void ShowRecommendation()
     {
         OpenUntilClosed(Recommendation);
-        GameAnalyze.LogEvent("Panel_AutoOpen", new() { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue.ToString() });
+        GameAnalyze.LogEvent("Panel_AutoOpen", new Dictionary<string, string> { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue.ToString() });
         BQReport.InternalRecommendInfo(1);
     }
 }

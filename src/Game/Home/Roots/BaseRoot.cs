@@ -1,3 +1,5 @@
+using Scripts_Game.Views;
+
 namespace Tovel.Game;
 
 /// <summary>One of the two screens of the main scene.</summary>

@@ -31,9 +31,9 @@ public sealed class HomeChampionBoxState : HomeState
 
     private void ReturnFromPuzzle()
     {
-        if (Process.GameMode == GameMode.DailyCross)
+        if (Process._GameMode == GameMode.DailyCross)
             After(0.2f, () => ReopenUntilClosed(Calendar));
-        else if (Process.GameMode == GameMode.Daily)
+        else if (Process._GameMode == GameMode.DailyTheme)
             OpenUntilClosed(ThemeRewards);
         else
             OnCompleted();

@@ -5,7 +5,7 @@ public sealed class HomeSpringBoxState : HomeState
 {
     protected override void Run()
     {
-        if (!Process.SpringCrossWin || Process.GameMode != GameMode.Activity)
+        if (!Process.SpringCrossWin || Process._GameMode != GameMode.Activity)
         {
             OnCompleted();
             return;

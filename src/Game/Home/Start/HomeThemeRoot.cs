@@ -25,8 +25,8 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         base.Init(root);
         _bgcontroller.ChangeBGFirst(CurrentWorld?.HomeImage);
         ShowWorldName();
-        uINewRewards.NextLevelBtn.Click.Add(LeaveChest);
-        uINewRewards.NextChapterBtn.Click.Add(LeaveChest);
+        uINewRewards.NextLevelBtn?.Click.Add(LeaveChest);
+        uINewRewards.NextChapterBtn?.Click.Add(LeaveChest);
     }
 
     public void InitData()
@@ -78,13 +78,14 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         };
         Player.RewardLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
-        uINewRewards.OnOpen(homeProgress.endProgressItem.OrdinaryTreasure, reward, Levels.GetSubWorldRewardData(level));
+        uINewRewards.OnOpen(homeProgress.Node, reward, Levels.GetSubWorldRewardData(level));
     }
 
     public void ClickPetButton()
     {
         UIManager.OpenUIAsync("PetsDialog.prefab");
-        Player.Pets.Value.ClearNewMark();
+        Player.Pets.Value.hasNewPet = false;
+        Player.Pets.UpdateSave();
     }
 
     public void ShowWorldMap() => UIManager.OpenUIAsync("WorldMap.prefab");
@@ -114,7 +115,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         if (CurrentWorld == null)
             return;
         WorldName.Text = CurrentWorld.Name;
-        WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {CurrentWorld.StartLevel}-{CurrentWorld.EndLevel}";
+        WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {string.Join('-', CurrentWorld.GetLevelRegion())}";
     }
 
     private void LeaveChest()

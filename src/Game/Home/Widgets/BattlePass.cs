@@ -1,3 +1,5 @@
+using Framework;
+
 namespace Tovel.Game;
 
 /// <summary>The bar that shows the pass on the home tab and on the win window: its progress, its time, and a waiting reward.</summary>

@@ -74,7 +74,7 @@ public sealed class LevelPlayButton : BaseHomeUI
 
     private static void ReportTap()
     {
-        string day = DataManager.ProcessData.GameMode == GameMode.DailyCross
+        string day = DataManager.ProcessData._GameMode == GameMode.DailyCross
             ? AppEngine.SSystemManager.GetSystem<NewDailySystem>().stampStr ?? ""
             : "";
         BQReport.LoglevelPass(0, 3, day, "", 0, 0, "", nameof(GameMode.Classic), -1, null);
@@ -102,7 +102,7 @@ public sealed class LevelPlayButton : BaseHomeUI
 
     private void EnterLevel()
     {
-        DataManager.ProcessData.GameMode = GameMode.Classic;
+        DataManager.ProcessData._GameMode = GameMode.Classic;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ =>
         {
             EndPopup();
@@ -118,7 +118,7 @@ public sealed class LevelPlayButton : BaseHomeUI
     {
         int level = Player.ClassicLevel.Value;
         GameAnalyze.ClickLevel(1, 3);
-        GameAnalyze.LogEvent("LoadLevelFail", new() { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
+        GameAnalyze.LogEvent("LoadLevelFail", new Dictionary<string, string> { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
         Later(0.2f, () => UIManager.CloseUIByName(Curtain));
         Later(0.5f, () =>
         {

@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>The trophy box: fills with the player's trophies, and pays a reward at each milestone.</summary>

@@ -39,4 +39,8 @@ public static class DataManager
         }
         return (T)holder;
     }
+
+    public static PurchaseData ShopData => Instantiate<PurchaseData>(UntilQuit);
+
+    public static FastRaceData FastRaceData => Instantiate<FastRaceData>(UntilQuit);
 }

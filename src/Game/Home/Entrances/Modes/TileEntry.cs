@@ -6,19 +6,14 @@ public static class TileEntry
     public const string Window = "UITileGameStart.prefab";
     public const string EventWindow = "UITileGameStart_Activity.prefab";
 
-    /// <summary>Sets the tile game up, and says whether its own line of levels is open.</summary>
-    public static bool Prepare()
-    {
-        TileGameManager.Instance.Init();
-        ActivityManager.Instance.Initialize();
-        return ActivityManager.Instance.IsTileGameActivityActive();
-    }
+    /// <summary>Whether the tile game's own line of levels is open.</summary>
+    public static bool IsOpen => ActivityManager.Instance.IsTileGameActivityActive();
 
-    public static void Open(TileGameMode mode, OpenType type = OpenType.Stack)
+    public static void Open(TileMode mode, OpenType type = OpenType.Stack)
     {
         TileGameManager.TileMode = mode;
-        TileGameController.CurLevel = TileGameManager.Instance.CurLevel.Value;
+        TileGameController.CurLevel = TileGameManager.CurLevel;
         BQReport.TileLevelPass(3, 0);
-        UIManager.OpenUIAsync(mode == TileGameMode.Activity ? EventWindow : Window, type, null, new TileGameStartParams(0, -1));
+        UIManager.OpenUIAsync(mode == TileMode.Activity ? EventWindow : Window, type, null, new TileGameStartParams(0, -1));
     }
 }

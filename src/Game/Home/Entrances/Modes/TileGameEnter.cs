@@ -6,8 +6,8 @@ public sealed class TileGameEnter : BaseEntranceBtn
     public override void OnEnter()
     {
         base.OnEnter();
-        ShowFor(TileEntry.Window, TileEntry.Prepare());
+        ShowFor(TileEntry.Window, TileEntry.IsOpen);
     }
 
-    public void OnClick() => TileEntry.Open(TileGameMode.Normal);
+    public void OnClick() => TileEntry.Open(TileMode.Normal);
 }

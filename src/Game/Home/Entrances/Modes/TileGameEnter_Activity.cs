@@ -1,3 +1,6 @@
+using Framework;
+using Game.Activity;
+
 namespace Tovel.Game;
 
 /// <summary>The entrance to the tile levels of a seasonal event.</summary>
@@ -9,25 +12,24 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
     public override void OnEnter()
     {
         base.OnEnter();
-        TileEntry.Prepare();
         Refresh();
     }
 
     public override void Refresh()
     {
-        var policy = MarketingActivityControl.CurrentManager;
+        var policy = MarketingActivityControl.Instance;
         ShowFor(TileEntry.EventWindow, policy?.IsSystemOpen(MarketingRelativeSystem.Tile) == true);
         LevelLimitObj.Active = policy?.IsSystemLevelReady(MarketingRelativeSystem.Tile) != true;
         if (Node.Active)
-            countdown.SetTimer(MarketingActivityControl.CurrentConfig.EndTimeStamp, "{0}", () => Node.Active = false);
+            countdown.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", () => Node.Active = false);
     }
 
     public void OnClick()
     {
         if (LevelLimitObj.Active)
-            UIManager.OpenUIAsync("TriviaNotice.prefab", null, ConfigMgr.CurUserGroupConfig.TileLevelOpenLevel);
+            UIManager.OpenUIAsync("TriviaNotice.prefab", null, ConfigMgr.CurUserGroupConfig?.TileLevelOpenLevel);
         else
-            TileEntry.Open(TileGameMode.Activity);
+            TileEntry.Open(TileMode.Activity);
     }
 
     protected override void WhenCreated()

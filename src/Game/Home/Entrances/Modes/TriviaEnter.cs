@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>The older entrance to the trivia levels, which keeps itself hidden.</summary>

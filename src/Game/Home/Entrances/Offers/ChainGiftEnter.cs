@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>The entrance to the chained gift, with the time that it has left.</summary>

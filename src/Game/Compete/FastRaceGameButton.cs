@@ -1,0 +1,7 @@
+namespace Tovel.Game;
+
+/// <summary>The race button of the home tab.</summary>
+public sealed class FastRaceGameButton : BaseEntranceBtn
+{
+    public void ShowStarEffect() => Node.Get<Animator>()?.Play("star");
+}

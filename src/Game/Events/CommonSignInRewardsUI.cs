@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>An event's sign-in calendar.</summary>
+public static class CommonSignInRewardsUI
+{
+    /// <summary>Opens the calendar when it is due, and says whether it did.</summary>
+    public static bool TryOpen(Action<UIWindowBase> onUIClosed) => false;
+}
