@@ -16,6 +16,7 @@ public sealed class HomeRoot : BaseRoot
     public Node CenterObj = null!;
     public PageView centerPageView = null!;
     public BottomUI bottomBar = null!;
+    public UINewRewards ChestScreen = null!;
 
     private bool ani;
     private bool stopChangeTabSound;

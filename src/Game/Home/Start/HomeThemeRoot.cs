@@ -8,7 +8,6 @@ public sealed class HomeThemeRoot : BaseThemeRoot
     public BGController _bgcontroller = null!;
     public HomeAnimatorController _HomeAnimatorController = null!;
     public HomeProgress homeProgress = null!;
-    public UINewRewards uINewRewards = null!;
     public Node EmailPoint = null!;
     public Label WorldName = null!;
     public Label WorldLevels = null!;
@@ -16,6 +15,8 @@ public sealed class HomeThemeRoot : BaseThemeRoot
     private Action? chestLeft;
 
     public ClassicWorldEntity? CurrentWorld { get; private set; }
+
+    public UINewRewards uINewRewards => root.ChestScreen;
 
     private static ClassicGameSystem Levels => AppEngine.SSystemManager.GetSystem<ClassicGameSystem>();
 
