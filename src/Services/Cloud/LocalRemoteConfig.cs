@@ -80,6 +80,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             if (await Task.WhenAny(answer, Clock.Delay((float)Settings.Timeout.TotalSeconds)) != answer || !(await answer).Ok)
                 throw new IOException("The remote values could not be fetched.");
             fetchedAt = Clock.RealTime;
+            seen ??= Stamp;
             Fetch();
         }
         return await Activate();
@@ -102,22 +103,22 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         lookedAt = Clock.RealTime;
         if (Stamp == seen || Outside.ConductOf(Service) is not { Ok: true, Never: false, Slow: null })
             return;
-        Fetch();
-        if (!fetched.SequenceEqual(active))
+        seen = Stamp;
+        if (Fetch())
             Updated();
     }
 
     /// <summary>A copy that can't be read, as in the middle of an edit, changes nothing.</summary>
-    private void Fetch()
+    private bool Fetch()
     {
-        seen = Stamp;
         var edited = Read(CopyPath);
         if (edited == null && fetched.Count > 0)
-            return;
+            return false;
 
         fetched = RemoteValues.Read(Shipped);
         foreach (var (key, text) in edited ?? [])
             fetched[key] = text;
+        return true;
     }
 
     private static Dictionary<string, string>? Read(string path) => File.Exists(path) ? Try(() => RemoteValues.Read(File.ReadAllText(path))) : [];
