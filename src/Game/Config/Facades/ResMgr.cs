@@ -10,4 +10,8 @@ public static class ResMgr
     public static Task<T?> LoadAsync<T>(string path) where T : class => ResourceManager.LoadAsync<T>(path);
 
     public static Node? InstantiateWaitForCompletion(string key, Node? parent) => ResourceManager.InstantiateWaitForCompletion(key, parent);
+
+    public static string? GetImgResourceByItem(ItemData item) => XUtils.GetImgResourceByItem(item.itemType, item.subId.ToString());
+
+    public static string? GetImgResourceByItem(InventoryInfo item) => XUtils.GetImgResourceByItem(item);
 }

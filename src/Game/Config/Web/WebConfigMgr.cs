@@ -80,6 +80,6 @@ public static class WebConfigMgr
     {
         Log.Exception(e);
         if (!PlatformUtil.GetAppIsRelease())
-            Log.Guard(() => Log.Warning(FaultToast));
+            Log.Guard(() => UIManager.ShowMessage(FaultToast, FaultToastSeconds));
     }
 }

@@ -11,6 +11,8 @@ public sealed class ForceUpdateConfig() : WebConfig<ForceUpdateData>(ServerCode.
     {
         if (Store.GetText(SeenVersionKey) != Const.Version)
             ForgetDemandOnOlderVersion();
+        else if (data is { upgrade: true })
+            UIManager.OpenUIAsync("ForceUpdateDialog.prefab", OpenType.Replace);
     }
 
     private void ForgetDemandOnOlderVersion()
