@@ -33,6 +33,7 @@ public static class Launcher
         Stage.Open();
         Catalog.Open();
         Catalog.AddKind(SheetReader.Load);
+        Framework.ThreadMgr.Init();
         Store.Open(options.StoreFolder);
         Device.Open(options.Development, options.Seed);
         Audio.Open();

@@ -83,10 +83,10 @@ public class RemoteValueTests
             FireBaseSDK.onRemoteConfigActivated += () => heard++;
             ConfigMgr.onRemoteConfigActivated += () => heard++;
 
-            Publish(game, ("RewardAD_ClassicPre", "{oops"), ("RewardAD_Shop", "null"), ("PiggyBankConfig", "null"), ("LogicPuzzleConfig", "null"),
-                ("LogicLevelVersion", "[1]"), ("LevelVersion", "{\"9000\":2}"), ("InternalRecommend", "100,soon"),
-                ("IngameRewardVideo_WatchMore_IconCount", "many"), ("EarlyStagePassCoin24h", "{\"TargetCoinCount\":9}"),
-                ("EarlyStagePassItem24h", "oops"));
+            Publish(game, ("RewardAD_ClassicPre", "{oops"), ("RewardAD_Shop", "null"), ("PiggyBankConfig", "null"),
+                ("LogicPuzzleConfig", "null"), ("LogicLevelVersion", "[1]"), ("LevelVersion", "{\"9000\":2}"),
+                ("InternalRecommend", "100,soon"), ("IngameRewardVideo_WatchMore_IconCount", "many"),
+                ("EarlyStagePassCoin24h", "{\"TargetCoinCount\":9}"), ("EarlyStagePassItem24h", "oops"));
 
             Assert.Contains("a broken listener", Assert.Single(game.Errors()));
             Assert.Equal(2, heard);

@@ -87,7 +87,9 @@ public class WebRecordTests
             BackendFiles.Write("config", "ForceUpdate", new { version = 2, data = new { upgrade = true } });
             WebConfigMgr.RefreshAll();
             game.Wait("ForceUpdateDialog");
-        });
+            Outside.Set(LocalBackend.Service, "offline");
+        },
+        game => game.Wait("ForceUpdateDialog"));
 
     [Fact]
     public void Letters_are_shared_without_dividing_by_zero() => Play.Engine(_ =>

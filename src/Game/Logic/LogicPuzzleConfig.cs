@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class LogicPuzzleConfig
 {
     public bool IsOpen;
-
     public int BeginLevel = 106;
     public int CostCoinCount = 50;
     public int IngameRewardCoinCount = 50;

@@ -17,7 +17,6 @@ public sealed class BattlePassInitData : WebConfigLayerData<BattlePass_configDat
 public sealed class InitData
 {
     public int id;
-
     public int type;
     public int showTime;
 }
@@ -26,7 +25,6 @@ public sealed class InitData
 public sealed class HistoryReward
 {
     public int id;
-
     public long startTime;
     public string rewardId = "";
 }
@@ -35,7 +33,6 @@ public sealed class HistoryReward
 public sealed class BattlePass_configData : BaseConfigLayerData
 {
     public int shopId;
-
     public List<BPConfigData> list = [];
 }
 
@@ -43,7 +40,6 @@ public sealed class BattlePass_configData : BaseConfigLayerData
 public sealed class BPConfigData
 {
     public string id = "";
-
     public int paid;
     public string versionName = "";
     public string layerID = "";

@@ -4,7 +4,6 @@ namespace Game;
 public sealed class PiggyBankConfig
 {
     public bool IsOpen;
-
     public int OpenLevel;
 
     /// <summary>Dollars spent above which a player is no longer let in.</summary>

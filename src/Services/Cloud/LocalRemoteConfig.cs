@@ -121,7 +121,8 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         return true;
     }
 
-    private static Dictionary<string, string>? Read(string path) => File.Exists(path) ? Try(() => RemoteValues.Read(File.ReadAllText(path))) : [];
+    private static Dictionary<string, string>? Read(string path) =>
+        File.Exists(path) ? Try(() => RemoteValues.Read(File.ReadAllText(path))) : [];
 
     private static void Write(string path, string text, DateTime? date = null) => Try(() =>
     {

@@ -22,7 +22,7 @@ internal sealed class References(List<TableRow> rows)
     private readonly List<string> holes = [];
     private string place = "";
 
-    public List<string> FindHoles()
+    public List<string> FindHoles(string? worlds)
     {
         foreach (var row in rows)
         {
@@ -30,7 +30,7 @@ internal sealed class References(List<TableRow> rows)
             LookAtNames(row.Data);
             LookAtItems(row.Data);
         }
-        LookAtWorlds();
+        LookAtWorlds(worlds);
         return holes;
     }
 
@@ -150,11 +150,11 @@ internal sealed class References(List<TableRow> rows)
             Item(kind, subId);
     }
 
-    private void LookAtWorlds()
+    private void LookAtWorlds(string? worlds)
     {
         // The build makes the worlds from this file, one for each line below its header.
         var file = TableException.FileOf("worlds.tsv");
-        foreach (var world in Json.Read<ClassicWorldContainer>(Catalog.Text("WorldAndroidA.txt"))?.dataList ?? [])
+        foreach (var world in Json.Read<ClassicWorldContainer>(worlds)?.dataList ?? [])
         {
             place = $"{file}({world.ID + 1})";
             Pictures(world.HomeImage);

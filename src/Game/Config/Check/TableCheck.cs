@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tovel.Game;
 
-/// <summary>Reads every sheet and list, and finds what their rows name but the game lacks. It needs the catalogue, but no running game.</summary>
+/// <summary>Reads every sheet and list, and finds what their rows name but the game lacks. Needs no running game.</summary>
 public static class TableCheck
 {
     /// <summary>The rows of each table by its file's name, and the mistakes and holes, each with file and line.</summary>
@@ -33,7 +33,7 @@ public static class TableCheck
         foreach (var (name, type) in PackagedLists.All)
             Read(name, (file, text, lines) => ListReader.Read(file, text, type, lines));
 
-        result.Holes.AddRange(new References(rows).FindHoles());
+        result.Holes.AddRange(new References(rows).FindHoles(textOf("WorldAndroidA.txt")));
         return result;
 
         void Read(string name, Func<string, string, List<int>, IList> read)

@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class EditorGameInfo
 {
     public string levelName = "";
-
     public string levelCount = "";
     public string worldName = "";
 }
@@ -13,7 +12,6 @@ public sealed class EditorGameInfo
 public sealed class EditorGameLevel
 {
     public string word = "";
-
     public string answers = "";
     public string validWords = "";
     public string answerLayout = "";

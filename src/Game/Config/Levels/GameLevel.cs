@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class GameLevel
 {
     public int probability;
-
     public string subject = "";
     public List<AnswerInfo> answers = [];
 }
@@ -13,7 +12,6 @@ public sealed class GameLevel
 public sealed class AnswerInfo
 {
     public string desciption = "";
-
     public string answer = "";
     public int beginColumn;
     public int specialColumn = -1;

@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public class LevelLayout : IComparer<LevelLayout>
 {
     public int level;
-
     public string letter = "";
     public byte row;
     public byte col;
@@ -23,7 +22,6 @@ public sealed class SubWordLayout
 public sealed class ItemInfo
 {
     public int type;
-
     public int row;
     public int col;
 }

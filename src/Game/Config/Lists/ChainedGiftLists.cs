@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public class CommonChainedGiftPackConfig
 {
     public int ID;
-
     public string Des = "";
     public int ConfigID;
     public int Step;
@@ -20,7 +19,6 @@ public sealed class CommonTileChainedGiftPackConfig : CommonChainedGiftPackConfi
 public class CommonChainedGiftPackRewardConfig : EventRewardRow
 {
     public int ID;
-
     public int Reward2ID;
     public int SubReward2ID;
     public int Reward2Count;
@@ -36,7 +34,6 @@ public sealed class CommonTileChainedGiftPackRewardConfig : CommonChainedGiftPac
 public class ThreeYearChainGiftConfig
 {
     public int ID;
-
     public string Des = "";
     public int ConfigID;
     public int Step;
@@ -56,6 +53,5 @@ public sealed class TileThreeYearChainGiftConfig : ThreeYearChainGiftConfig;
 public sealed class MaxBuyValueConfig
 {
     public string user_id = "";
-
     public float maxprice;
 }

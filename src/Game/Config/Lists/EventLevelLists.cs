@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public abstract class EventLevelRewardRow : EventRewardRow
 {
     public int ID;
-
     public int ConfigID;
     public int ModeType;
     public int Step;
@@ -24,7 +23,6 @@ public sealed class MarketingActivitiesLogicLevelRewardConfig : EventLevelReward
 public sealed class CelebrationSprintConfig : EventRewardRow
 {
     public int Id;
-
     public int Step;
     public int CollectItemCount;
 }

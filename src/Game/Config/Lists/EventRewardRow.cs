@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public abstract class EventRewardRow
 {
     public int Reward1ID;
-
     public int SubReward1ID;
     public int Reward1Count;
     public int TreasureType;

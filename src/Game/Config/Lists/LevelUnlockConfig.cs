@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class LevelUnlockConfig
 {
     public int ClassicStartLevel;
-
     public int ClassicEndLevel;
     public int IntervalLevel;
     public int LogicLevel;

@@ -53,7 +53,8 @@ public static class ListReader
             var name = reader.GetString()!;
             var field = type.GetField(name) ?? throw new FormatException($"the member \"{name}\" is unknown");
             reader.Read();
-            field.SetValue(row, ReadValue(ref reader, field.FieldType) ?? throw new FormatException($"{name} must be {Wanted(field.FieldType)}"));
+            var value = ReadValue(ref reader, field.FieldType);
+            field.SetValue(row, value ?? throw new FormatException($"{name} must be {Wanted(field.FieldType)}"));
         }
         return row;
     }

@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public class MarketingActivitiesSignRewardConfig : EventRewardRow
 {
     public int ID;
-
     public string Des = "";
     public int ConfigID;
     public int Reward2ID;
@@ -24,7 +23,6 @@ public sealed class MarketingActivitiesSign7DayRewardConfig : MarketingActivitie
 public sealed class MarketingActivitiesSignProgressRewardConfig
 {
     public int ID;
-
     public int Day;
     public int RewardID;
 }

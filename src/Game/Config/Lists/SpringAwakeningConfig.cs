@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class SpringAwakeningConfig
 {
     public int Id;
-
     public string EventName = "";
     public bool IsOpen;
     public DateTime StartTime;

@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class SummerTaskRewardConfig
 {
     public int Id;
-
     public int ShellRewardCount;
     public int StageRewardId1;
     public int StageRewardCount1;
@@ -21,7 +20,6 @@ public sealed class SummerTaskRewardConfig
 public sealed class SummerExchangeItemConfig
 {
     public int Id;
-
     public int ExchangeType;
     public int ShellExchangeCount;
     public int ExchangeRewardId1;
@@ -47,7 +45,6 @@ public sealed class SummerExchangeItemConfig
 public sealed class SummerPackConfig
 {
     public int ID;
-
     public int SectionReward;
     public int LimitedCount;
     public int BordColor;

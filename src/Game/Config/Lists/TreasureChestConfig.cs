@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class TreasureChestConfig
 {
     public int ID;
-
     public int CoinCount;
     public int FingerCount;
     public int BulbCount;

@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class UserGroupConfig
 {
     public int ID;
-
     public string GroupType = "";
     public string Des = "";
     public int DailySignOpenlevel;

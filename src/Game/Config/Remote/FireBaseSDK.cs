@@ -137,7 +137,8 @@ public partial class FireBaseSDK
     private static async Task Fetch()
     {
         var settings = RemoteConfig.Settings;
-        await RemoteConfig.SetSettings(PlatformUtil.GetAppIsRelease(ignoreForce: true) ? settings : settings with { MinimumInterval = TimeSpan.Zero });
+        var release = PlatformUtil.GetAppIsRelease(ignoreForce: true);
+        await RemoteConfig.SetSettings(release ? settings : settings with { MinimumInterval = TimeSpan.Zero });
         await ApplyAfter(RemoteConfig.FetchAndActivate);
     }
 

@@ -7,7 +7,6 @@ public sealed class MapConfigContainer : TableSOContainer<int, MapConfigData>;
 public sealed class MapConfigData : TableSOBaseData<int>
 {
     public int ID;
-
     public int WorldIndex;
     public int SubWorldIndex;
     public string WorldName = "";
@@ -24,7 +23,6 @@ public sealed class PrefabConfigContainer : TableSOContainer<string, PrefabConfi
 public sealed class PrefabConfigData : TableSOBaseData<string>
 {
     public string AssetKey = "";
-
     public string AssetName = "";
     public string BundleName = "";
 }
@@ -45,7 +43,6 @@ public sealed class RateConfigContainer : TableSOContainer<int, RateConfigData>;
 public sealed class RateConfigData : TableSOBaseData<int>
 {
     public int ID;
-
     public bool IsShown;
     public int FirstBeginLevel;
     public int SecondBeginLevel;

@@ -8,6 +8,8 @@ public static class PreLoadManager
     private static readonly Table<Art> _preloadSprite = new();
     private static readonly Table<string> _preloadTextAsset = new();
 
+    public static AddressAssetsConfig config { get; private set; } = new();
+
     /// <summary>Loads sheets into a new group; a group that exists is left as it is.</summary>
     public static void PreLoadScriptableObject(string preloadName, IEnumerable<string> preloadList, Action? callback = null) =>
         _preloadScriptableObject.Create(preloadName, preloadList, callback);
@@ -49,6 +51,12 @@ public static class PreLoadManager
         else if (typeof(T) == typeof(BaseSheet))
             _preloadScriptableObject.Release(preLoadName);
     }
+
+    public static void LoadAddressConfig(Action? callback = null) => ResourceManager.LoadAsync<string>("addressAssetsConfig.txt", text =>
+    {
+        config = Json.TryRead(text, out AddressAssetsConfig? read) ? read : new();
+        callback?.Invoke();
+    }).Forget();
 
     /// <summary>The groups of one kind of asset. A name that could not be loaded is held without an asset.</summary>
     private sealed class Table<T> where T : class

@@ -52,7 +52,9 @@ public static class SheetReader
         for (var i = 0; i < columns.Length; i++)
         {
             var (value, wanted) = Parse(cells[i], columns[i].FieldType);
-            columns[i].SetValue(row, value ?? throw new TableException(file, line, i + 1, $"{columns[i].Name} must be {wanted}, not \"{cells[i]}\""));
+            if (value == null)
+                throw new TableException(file, line, i + 1, $"{columns[i].Name} must be {wanted}, not \"{cells[i]}\"");
+            columns[i].SetValue(row, value);
         }
         return row;
     }

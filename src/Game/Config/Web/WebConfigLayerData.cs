@@ -21,9 +21,16 @@ public class WebConfigLayerData<T> where T : BaseConfigLayerData
             return null;
 
         var id = UserLayerSystem.GetMostSimilarId(layerIDs);
-        if (_curLayerData?.layerID != id)
-            _curLayerData = layerData.Find(row => row.layerID == id);
-        return _curLayerData;
+        if (_curLayerData?.layerID == id)
+            return _curLayerData;
+
+        Log(id);
+        return _curLayerData = layerData.Find(row => row.layerID == id);
+    }
+
+    /// <summary>Called when the player's layer has changed.</summary>
+    protected virtual void Log(string curLayerID)
+    {
     }
 }
 
@@ -32,3 +39,9 @@ public class BaseConfigLayerData
 {
     public string layerID = "";
 }
+
+/// <summary>A record whose data is nothing but its layers.</summary>
+public abstract class WebByLayerConfig<T>(ServerCode id) : WebConfig<WebConfigLayerData<T>>(id) where T : BaseConfigLayerData;
+
+/// <summary>The same, by test group.</summary>
+public abstract class WebABByLayerConfig<T>(ServerCode id) : WebABConfig<WebConfigLayerData<T>>(id) where T : BaseConfigLayerData;

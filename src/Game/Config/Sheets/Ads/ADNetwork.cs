@@ -12,6 +12,5 @@ public sealed class ADNetwork : BaseSheet<ADNetwork_Data>
 public sealed class ADNetwork_Data : BaseExcelData
 {
     public string Source = "";
-
     public string Target = "";
 }

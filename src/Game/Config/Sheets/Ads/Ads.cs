@@ -3,11 +3,10 @@ namespace Tovel.Game;
 /// <summary>Switches, first levels, daily limits and pauses of videos, interstitials and banners; only the first row counts.</summary>
 public sealed class Ads : BaseSheet<Ads_Data>;
 
-/// <summary>Ad pacing: "rv" is a rewarded video, "in" an interstitial, "sp" the shop, "CD" a pause, "BL" and "EL" the levels of a band.</summary>
+/// <summary>"rv" is a rewarded video, "in" an interstitial, "sp" the shop, "CD" a pause, "BL" and "EL" the levels of a band.</summary>
 public sealed class Ads_Data : BaseExcelData
 {
     public string platform = "";
-
     public string group = "";
     public string versionName = "";
     public string layerID = "";

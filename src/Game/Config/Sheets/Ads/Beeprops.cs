@@ -7,7 +7,6 @@ public sealed class Beeprops : BaseSheet<Beeprops_Data>;
 public sealed class Beeprops_Data : BaseExcelData
 {
     public string Platform = "";
-
     public string Group = "";
     public string VersionName = "";
     public string LayerID = "";

@@ -7,7 +7,6 @@ public sealed class LevelVideo : BaseSheet<LevelVideo_Data>;
 public sealed class LevelVideo_Data : BaseExcelData
 {
     public string platform = "";
-
     public string group = "";
     public string versionName = "";
     public string layerID = "";

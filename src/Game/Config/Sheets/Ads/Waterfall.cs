@@ -26,7 +26,6 @@ public sealed class Waterfall : BaseSheet<Waterfall_Data>
 public sealed class Waterfall_Data : BaseExcelData
 {
     public float minvalue;
-
     public float maxvalue;
     public string mainwaterflow = "";
     public string targetid = "";

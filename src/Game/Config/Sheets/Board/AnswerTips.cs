@@ -12,7 +12,6 @@ public sealed class AnswerTips : BaseSheet<AnswerTips_Data>
 public sealed class AnswerTips_Data : BaseExcelData
 {
     public int StartLevel;
-
     public int EndLevel;
     public int ErrorTimes;
     public int StayTime;

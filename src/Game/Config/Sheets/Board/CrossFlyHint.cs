@@ -7,7 +7,6 @@ public sealed class CrossFlyHint : BaseSheet<CrossFlyHint_Data>;
 public sealed class CrossFlyHint_Data : BaseExcelData
 {
     public int Size;
-
     public int Top;
     public string TopFlyCount = "";
     public int NextPercent;

@@ -22,7 +22,6 @@ public sealed class FlyLetter : BaseSheet<FlyLetter_Data>
 public sealed class FlyLetter_Data : BaseExcelData
 {
     public string problemVacancyrate = "";
-
     public string flyLetterpercentage = "";
     public int hintPriorityDistribution;
     public int rainbowDistribution;

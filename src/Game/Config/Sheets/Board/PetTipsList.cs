@@ -14,6 +14,5 @@ public sealed class PetTipsList : BaseSheet<PetTipsList_Data>
 public sealed class PetTipsList_Data : BaseExcelData
 {
     public string Response = "";
-
     public int Type;
 }

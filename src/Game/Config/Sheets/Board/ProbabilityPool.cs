@@ -7,7 +7,6 @@ public sealed class ProbabilityPool : BaseSheet<ProbabilityPool_Data>;
 public sealed class ProbabilityPool_Data : BaseExcelData
 {
     public int P0;
-
     public int P1;
     public int P2;
     public int P3;

@@ -7,6 +7,5 @@ public sealed class RateReward : BaseSheet<RateReward_Data>;
 public sealed class RateReward_Data : BaseExcelData
 {
     public int StartLevel;
-
     public int EndLevel;
 }

@@ -7,7 +7,6 @@ public sealed class GameSkinConfig : BaseSheet<GameSkinConfig_Data>;
 public sealed class GameSkinConfig_Data : BaseExcelData
 {
     public string DisplayName = "";
-
     public string IconImg = "";
     public string PreviewImg = "";
     public string ClassicGame = "";

@@ -7,6 +7,5 @@ public sealed class HeadConfig : BaseSheet<HeadConfig_Data>;
 public sealed class HeadConfig_Data : BaseExcelData
 {
     public string DisplayName = "";
-
     public string Resource = "";
 }

@@ -7,7 +7,6 @@ public sealed class HeadFrameConfig : BaseSheet<HeadFrameConfig_Data>;
 public sealed class HeadFrameConfig_Data : BaseExcelData
 {
     public string DisplayName = "";
-
     public string Resource = "";
     public string EffectRes = "";
 }

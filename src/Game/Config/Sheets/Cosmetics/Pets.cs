@@ -7,7 +7,6 @@ public sealed class Pets : BaseSheet<Pets_Data>;
 public sealed class Pets_Data : BaseExcelData
 {
     public string prefab = "";
-
     public string name = "";
     public string bgSprite = "";
     public string theme = "";

@@ -7,7 +7,6 @@ public sealed class Title : BaseSheet<Title_Data>;
 public sealed class Title_Data : BaseExcelData
 {
     public int id;
-
     public string Name = "";
     public string resources = "";
 

@@ -7,7 +7,6 @@ public sealed class EliteConfig : BaseSheet<EliteConfig_Data>;
 public sealed class EliteConfig_Data : BaseExcelData
 {
     public string Platform = "";
-
     public string Group = "";
     public string VersionName = "";
     public string LayerID = "";

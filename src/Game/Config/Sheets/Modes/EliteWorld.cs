@@ -7,7 +7,6 @@ public sealed class EliteWorld : BaseSheet<EliteWorld_Data>;
 public sealed class EliteWorld_Data : BaseExcelData
 {
     public int id;
-
     public string name = "";
     public long startTime;
     public int order;

@@ -7,7 +7,6 @@ public sealed class FAQConfig : BaseSheet<FAQConfig_Data>;
 public sealed class FAQConfig_Data : BaseExcelData
 {
     public string Catalog = "";
-
     public string Title = "";
     public string Content = "";
 }

@@ -7,7 +7,6 @@ public sealed class RateConfig : BaseSheet<RateConfig_Data>;
 public sealed class RateConfig_Data : BaseExcelData
 {
     public bool IsShown;
-
     public int FirstBeginLevel;
     public int SecondBeginLevel;
     public bool IsFilterComment;

@@ -7,7 +7,6 @@ public sealed class TileLevelConfig : BaseSheet<TileLevelConfig_Data>;
 public sealed class TileLevelConfig_Data : BaseExcelData
 {
     public int Id;
-
     public string LevelReward = "";
     public int Checkpoint;
     public string CheckpointReward = "";

@@ -7,7 +7,6 @@ public sealed class TileOpenConfig : BaseSheet<TileOpenConfig_Data>;
 public sealed class TileOpenConfig_Data : BaseExcelData
 {
     public int Id;
-
     public string OpenTime = "";
     public string EndTime = "";
 }

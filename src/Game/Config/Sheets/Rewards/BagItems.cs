@@ -10,7 +10,6 @@ public sealed class BagItems : BaseSheet<BagItems_Data>
 public sealed class BagItems_Data : BaseExcelData
 {
     public string ItemID = "";
-
     public string Sprite = "";
     public string Name = "";
     public string Gsprite = "";

@@ -12,7 +12,6 @@ public sealed class DailyRewardAB : BaseSheet<DailyRewardAB_Data>
 public sealed class DailyRewardAB_Data : BaseExcelData
 {
     public int Year;
-
     public int Month;
     public string Pet1 = "";
     public string Pet2 = "";

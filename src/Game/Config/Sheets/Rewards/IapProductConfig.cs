@@ -7,7 +7,6 @@ public sealed class IapProductConfig : BaseSheet<IapProductConfig_Data>;
 public sealed class IapProductConfig_Data : BaseExcelData
 {
     public int ItemID;
-
     public string Group = "";
     public string ProductID = "";
 

@@ -7,7 +7,6 @@ public sealed class LayerMap : BaseSheet<LayerMap_Data>;
 public sealed class LayerMap_Data : BaseExcelData
 {
     public int System;
-
     public string Group = "";
     public string LayerID = "";
     public string ExcelName = "";

@@ -7,6 +7,5 @@ public sealed class NewDailyInitConfig : BaseSheet<NewDailyInitConfig_Data>;
 public sealed class NewDailyInitConfig_Data : BaseExcelData
 {
     public int year;
-
     public string month = "";
 }

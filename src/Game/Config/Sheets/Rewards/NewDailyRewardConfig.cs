@@ -7,7 +7,6 @@ public sealed class NewDailyRewardConfig : BaseSheet<NewDailyRewardConfig_Data>;
 public sealed class NewDailyRewardConfig_Data : BaseExcelData
 {
     public string parentId = "";
-
     public int phaseId;
     public int star;
     public int reward_type;

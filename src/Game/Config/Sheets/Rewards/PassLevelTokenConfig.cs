@@ -7,7 +7,6 @@ public sealed class PassLevelTokenConfig : BaseSheet<PassLevelTokenConfig_Data>;
 public sealed class PassLevelTokenConfig_Data : BaseExcelData
 {
     public string TokenRes = "";
-
     public string BgResource = "";
     public string ActivityIconRes = "";
 }

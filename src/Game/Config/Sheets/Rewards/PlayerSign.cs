@@ -14,6 +14,5 @@ public sealed class PlayerSign : BaseSheet<PlayerSign_Data>
 public sealed class PlayerSign_Data : BaseExcelData
 {
     public int BoxStyle;
-
     public string RewardId = "";
 }

@@ -7,7 +7,6 @@ public sealed class PointCollectReward : BaseSheet<PointCollectReward_Data>;
 public sealed class PointCollectReward_Data : BaseExcelData
 {
     public int Point;
-
     public int NodeType;
     public int RewardLevel;
     public string NormalRewardID = "";

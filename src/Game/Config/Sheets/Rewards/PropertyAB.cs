@@ -7,7 +7,6 @@ public sealed class PropertyAB : BaseSheet<PropertyAB_Data>;
 public sealed class PropertyAB_Data : BaseExcelData
 {
     public int Coast;
-
     public int StartLevel;
     public int DefaultCount;
 }

@@ -7,7 +7,6 @@ public sealed class RewardAB : BaseSheet<RewardAB_Data>;
 public sealed class RewardAB_Data : BaseExcelData
 {
     public string Des = "";
-
     public int ITEMID1;
     public string SUBID1 = "";
     public int Quantity1;

@@ -7,7 +7,6 @@ public sealed class SubwordRewardTable : BaseSheet<SubwordRewardTable_Data>;
 public sealed class SubwordRewardTable_Data : BaseExcelData
 {
     public int LevelIndex;
-
     public string RewardId = "";
     public int TreasureType;
     public int NextLevelType;

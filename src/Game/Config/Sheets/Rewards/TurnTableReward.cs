@@ -7,7 +7,6 @@ public sealed class TurnTableReward : BaseSheet<TurnTableReward_Data>;
 public sealed class TurnTableReward_Data : BaseExcelData
 {
     public string Platform = "";
-
     public string Group = "";
     public string VersionName = "";
     public string LayerID = "";

@@ -7,6 +7,5 @@ public sealed class WebBox : BaseSheet<WebBox_Data>;
 public sealed class WebBox_Data : BaseExcelData
 {
     public int FanTarget;
-
     public string RewardId = "";
 }

@@ -12,7 +12,6 @@ public sealed class ATTConfig() : WebABConfig<ATTConfigData>(ServerCode.ATT)
 public sealed class ATTConfigData
 {
     public int boardType;
-
     public int att_unlock;
     public string inReview = "";
     public string osVersion = "";
@@ -23,6 +22,5 @@ public sealed class ATTConfigData
 public sealed class ATTRewardObj
 {
     public int type;
-
     public int count;
 }

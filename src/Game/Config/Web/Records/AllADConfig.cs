@@ -18,7 +18,6 @@ public sealed class ADConfigData : WebConfigLayerData<ADConfigLayerData>
 public sealed class ADConfigLayerData : BaseConfigLayerData
 {
     public int rvCD;
-
     public int rvRewardCoin;
     public int rvMaxCount;
     public bool spRvSwitch;

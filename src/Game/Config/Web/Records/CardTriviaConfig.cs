@@ -18,7 +18,6 @@ public sealed class CardTriviaConfigData
 public sealed class CardTriviaConfigChannelData
 {
     public string channel = "";
-
     public int triviaSwitch;
     public int blogToTriviaSwitch;
     public int startLevel;

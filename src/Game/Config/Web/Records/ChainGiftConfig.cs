@@ -20,7 +20,6 @@ public sealed class ChainGiftConfigData : WebConfigLayerData<ChainGiftConfigDeta
 public sealed class ChainGiftTimeData
 {
     public long startTime;
-
     public long endTime;
 }
 
@@ -28,7 +27,6 @@ public sealed class ChainGiftTimeData
 public sealed class ChainGiftConfigDetailData : BaseConfigLayerData
 {
     public int switchs;
-
     public string poster = "";
     public int posterAutoPop;
     public string shopItemId = "";

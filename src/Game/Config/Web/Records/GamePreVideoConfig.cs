@@ -20,7 +20,6 @@ public sealed class GamePreVideoConfigData : WebConfigLayerData<GamePreVideoConf
 public sealed class GamePreVideoConfigLayerData : BaseConfigLayerData
 {
     public int beeStartLevel;
-
     public int ballStartLevel;
     public int uiType = 1;
     public int coinCost;

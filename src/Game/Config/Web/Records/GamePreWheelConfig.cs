@@ -24,7 +24,6 @@ public sealed class GamePreWheelConfigData : WebConfigLayerData<GamePreWheelConf
 public sealed class GamePreWheelConfigLayerData : BaseConfigLayerData
 {
     public int wheelStartLevel;
-
     public int classicSwitch;
     public int eliteSwitch;
     public int dailySwitch;

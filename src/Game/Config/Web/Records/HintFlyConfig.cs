@@ -35,7 +35,6 @@ public sealed class HintFlyConfigData
 public sealed class HintFlyConfigItem
 {
     public int queCount;
-
     public int seq1;
     public int seq2;
     public int seq3;

@@ -10,7 +10,6 @@ public sealed class MaxSDKConfig() : WebConfig<MaxSDKData>(ServerCode.MaxSDKConf
 public sealed class MaxSDKData
 {
     public string maxSdkKey = "";
-
     public string interstitialAdUnitId = "";
     public string rewardedAdUnitId = "";
     public string bannerAdUnitId = "";

@@ -7,7 +7,6 @@ public sealed class NotifyWebConfig() : WebConfig<NotifyWebConfigData>(ServerCod
 public sealed class NotifyWebConfigData
 {
     public int backGiftSwitch;
-
     public string backGift1Reward = "";
     public string backGift2Reward = "";
 }

@@ -10,7 +10,6 @@ public sealed class GameInVideoConfigData : WebConfigLayerData<GameOptAnyChanceC
 public sealed class GameOptAnyChanceConfigData : BaseConfigLayerData
 {
     public int classicADOpen;
-
     public int openLevel;
     public int classicWrongCount;
     public int classicAsset;

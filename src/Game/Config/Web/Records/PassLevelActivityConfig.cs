@@ -16,7 +16,6 @@ public sealed class PassLevelActivityConfig() : WebConfig<PassLevelActivityConfi
 public sealed class PassLevelActivityConfigData
 {
     public int activitySwitch;
-
     public int activityId;
     public long startTime;
     public long collectEndTime = 1615185046;
@@ -36,6 +35,5 @@ public sealed class PassLevelActivityConfigData
 public sealed class PassLevelActivityConfigDataReward
 {
     public int count;
-
     public string reward = "";
 }

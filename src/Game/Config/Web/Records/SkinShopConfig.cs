@@ -18,7 +18,6 @@ public sealed class SkinShopConfigData
 public sealed class SkinShopConfigDetailData
 {
     public int id;
-
     public int type;
     public string subId = "";
     public int purchaseMethod;

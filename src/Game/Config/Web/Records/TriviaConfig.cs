@@ -42,7 +42,6 @@ public sealed class TriviaConfigChannelData : WebConfigLayerData<TriviaConfigDet
 public sealed class TriviaConfigDetailData : BaseConfigLayerData
 {
     public int triviaSwitch;
-
     public int guideSwitch;
     public int blogToTriviaSwitch;
     public int startLevel;

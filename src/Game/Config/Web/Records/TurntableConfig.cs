@@ -10,7 +10,6 @@ public sealed class TurntableConfigData : WebConfigLayerData<TurntableConfigLaye
 public sealed class TurntableConfigLayerData : BaseConfigLayerData
 {
     public int turntableSwitch;
-
     public int startLevel;
     public int resetPeriod;
     public int freeTimes;
