@@ -13,7 +13,10 @@ public abstract class PlainCommand : ICommand
 }
 
 /// <summary>After a long absence, asks the server for the configuration again.</summary>
-public sealed class AppRestartCommand : PlainCommand;
+public sealed class AppRestartCommand : PlainCommand
+{
+    public override void Execute() => WebConfigMgr.RefreshAll();
+}
 
 public sealed class PreloadAssetCommand : PlainCommand;
 

@@ -26,5 +26,7 @@ public sealed class CommonToggleButton : AnimationToggle
         IsOn = currentBool.Value;
         AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
         clickDelegate.Raise();
+        if (From != "no")
+            GameAnalyze.SettingReport(From, ReportName, currentBool.Value.ToString());
     }
 }
