@@ -50,6 +50,7 @@ public static class Launcher
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
+        LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.
         GameMain.Launch();

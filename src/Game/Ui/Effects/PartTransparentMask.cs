@@ -26,6 +26,7 @@ public sealed class PartTransparentMask : Component
     public void Hide()
     {
         Show(targetRaycastEnable);
+        Target.Blocks = false;
         Node.Ensure<Veil>().Enabled = false;
     }
 

@@ -5,12 +5,12 @@ public static class WindowCommands
 {
     /// <summary>Whole numbers and flags among the arguments are passed as such, all else as text.</summary>
     [DevCommand("open")]
-    public static void Open(string name, params string[] arguments)
+    public static void Open(string name, string? first = null, string? second = null)
     {
         string template = Path.ChangeExtension(name, ".prefab");
         if (!UIManager.IsLater(template) && Template.Find(template) == null)
             throw new ArgumentException($"There is no window {name}.");
-        UIManager.OpenUIAsync(template, OpenType.Over, callback: null, [.. arguments.Select(Read)]);
+        UIManager.OpenUIAsync(template, OpenType.Over, callback: null, [.. new[] { first, second }.OfType<string>().Select(Read)]);
     }
 
     [DevCommand("close")]
