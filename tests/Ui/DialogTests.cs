@@ -44,6 +44,7 @@ public class DialogTests
         Play.Game((stars, conduct, outcome), (game, rating) =>
         {
             game.EmptyScreen();
+            var links = WatchLinks();
             Outside.Set(LocalStoreReview.Service, rating.conduct);
             var window = (RateDialog)game.Open("OldRateDialog");
             game.Tap("Star" + rating.stars);
@@ -52,7 +53,7 @@ public class DialogTests
             game.Tap("Btn_Rate");
             game.WaitGone("OldRateDialog");
 
-            var left = game.Reports().Select(report => report.ToString()).Where(line => line.Contains("mailto") || line.Contains("review"));
+            var left = game.Reports("review shown").Select(report => report.ToString()).Concat(links);
             if (rating.outcome == null)
                 Assert.Empty(left);
             else
@@ -86,6 +87,7 @@ public class DialogTests
     public void A_reported_clue_cannot_add_to_the_mail_link() => Play.Game(game =>
     {
         game.EmptyScreen();
+        var links = WatchLinks();
         DataManager.ProcessData._GameMode = GameMode.Classic;
         game.Do("field ClassicLevel 37");
         game.Open("FeedBackDialog", "Salt &cc=x@y.z \"pepper\"");
@@ -93,7 +95,7 @@ public class DialogTests
         game.Tap("Btn_Send");
         game.WaitGone("FeedBackDialog");
 
-        string link = Assert.Single(game.Reports("mailto")).ToString();
+        string link = Assert.Single(links);
         Assert.Contains(Uri.EscapeDataString("Report Word - Cl_37 - The answer is wrong - Salt &cc=x@y.z \"pepper\""), link);
         Assert.DoesNotContain("cc=", link);
     });

@@ -36,6 +36,18 @@ static class Windows
         game.Run(0.6);
     }
 
+    /// <summary>Gathers the links that the game hands to the system from now on.</summary>
+    public static List<string> WatchLinks()
+    {
+        var links = new List<string>();
+        Log.Written += entry =>
+        {
+            if (entry.Text.StartsWith("Opened "))
+                links.Add(entry.Text);
+        };
+        return links;
+    }
+
     /// <summary>Counts the back keys that no window has used.</summary>
     public static Func<int> CountUnusedBackKeys()
     {

@@ -7,6 +7,10 @@ public sealed class EliteSystem : ISystem
 
     public bool PopupSelectLvDialog { get; set; }
 
+    public int currentWordID { get; set; } = 1;
+
+    public int currentLevelID { get; set; } = 11;
+
     public int GetUnLockLevel() => Const.UnlockLevel_elite;
 
     public bool EliteUnlock() => AppEngine.SyncManager.Data.ClassicLevel.Value >= GetUnLockLevel();

@@ -12,5 +12,9 @@ public sealed class BusinessGiftData : IData
 
     public bool canHomeAutoShowGift { get; set; } = true;
 
+    public bool AllGiftBuyed() => shopItem.Length == 0;
+
+    public bool LevelEnough() => false;
+
     public void HomePanelShow() { }
 }

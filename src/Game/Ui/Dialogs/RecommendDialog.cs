@@ -8,7 +8,7 @@ public sealed class RecommendDialog : UIWindowBase
     public override void OnOpen()
     {
         base.OnOpen();
-        string picture = $"RecommendFg_{ConfigMgr.GetConfig("InternalRecommendPkg").LongValue}.png";
+        string picture = $"RecommendFg_{FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue}.png";
         if (Art.Exists(picture))
             img_fg.Art = Art.Named(picture);
     }
@@ -18,7 +18,7 @@ public sealed class RecommendDialog : UIWindowBase
         if (!ResponseClick)
             return;
         Close();
-        GameAnalytics.LogEvent("Click_DownloadButton");
+        FireBaseSDK.Cloud.LogEvent("Click_DownloadButton");
         BQReport.InternalRecommendInfo(2);
         AppEngine.SAdManager.isSpecialActivity = true;
         PlatformUtil.OpenUrl(AppSettings.RecommendLink + Uri.EscapeDataString(PlayerLoginSystem.Current.AFID.Value));

@@ -7,13 +7,15 @@ public sealed class LimitTimeEnter : Component
 
     bool buyall;
 
+    static BusinessSystem Business => AppEngine.SSystemManager.GetSystem<BusinessSystem>();
+
     protected override void WhenStarted()
     {
-        BusinessSystem.timeLoop += ShowTime;
+        Business.timeLoop += ShowTime;
         Node.Active = false;
     }
 
-    protected override void WhenDestroyed() => BusinessSystem.timeLoop -= ShowTime;
+    protected override void WhenDestroyed() => Business.timeLoop -= ShowTime;
 
     public void ShowTime(string time, int lastSeconds)
     {

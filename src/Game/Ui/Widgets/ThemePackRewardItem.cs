@@ -28,7 +28,7 @@ public sealed class ThemePackRewardItem : Component
         bool isCard = info.itemType == Card;
         icon_card.Node.Active = isCard;
         icon_rect.Node.Active = !isCard;
-        if (!isCard && ResMgr.GetImgResourceByItem(info) is { Length: > 0 } picture)
+        if (!isCard && SystemManager.ShopSystem.GetImgResourceByItem(info) is { Length: > 0 } picture)
             icon_rect.Art = Art.Named(picture);
     }
 
