@@ -65,8 +65,9 @@ public static partial class BQReport
 
     public static void ItemConsume(GetRewardData data, string sources, string itemType, int beforeSummerCoin, int afterSummerCoin)
     {
+        var helpersUsed = Math.Abs(data.After.Helpers - data.Before.Helpers);
         if (string.IsNullOrEmpty(itemType))
-            EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.ConsumeItem, Math.Abs(data.After.Helpers - data.Before.Helpers));
+            EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.ConsumeItem, helpersUsed);
         else if (itemType.Contains("hint") || itemType.Contains("tile"))
             EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.ConsumeItem, 1);
 

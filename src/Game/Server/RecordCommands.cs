@@ -40,8 +40,10 @@ public static class RecordCommands
         var member = data.Fields.FirstOrDefault(one => one.FieldName.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? typeof(SyncDataAccesser).GetProperty(name)?.GetValue(data) as SyncBaseField
             ?? throw new ArgumentException($"The record has no member '{name}'.");
-        if (value != null)
-            member.SetValObj(member.ValueType == typeof(string) ? value : Json.Read(value, member.ValueType) ?? throw new FormatException("No value."));
+        if (value == null)
+            return member.GetValObj();
+        var parsed = member.ValueType == typeof(string) ? value : Json.Read(value, member.ValueType);
+        member.SetValObj(parsed ?? throw new FormatException($"'{value}' is no value for {name}."));
         return member.GetValObj();
     }
 }

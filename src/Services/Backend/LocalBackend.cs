@@ -51,6 +51,8 @@ public static class LocalBackend
             return WebAnswer.Of("", (int)status);
 
         Heard?.Invoke(request);
+        var login = request.Headers.GetValueOrDefault("Token", "") == "" ? "no login" : "a login";
+        Log.Info($"The server hears message {id} at {path}, with {login}.");
         if (conduct.Refusal is { } code)
             return Envelope(id, code);
         if (method == null)
@@ -73,9 +75,6 @@ public static class LocalBackend
         }
     }
 
-    private static WebAnswer Envelope(int mId, int code, object? data = null)
-    {
-        Log.Info($"The server answers message {mId} with code {code}.");
-        return WebAnswer.Of(Json.Write(new BaseResponseData<object> { mId = mId, code = code, data = data }));
-    }
+    private static WebAnswer Envelope(int mId, int code, object? data = null) =>
+        WebAnswer.Of(Json.Write(new BaseResponseData<object> { mId = mId, code = code, data = data }));
 }

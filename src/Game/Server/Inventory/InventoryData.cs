@@ -93,7 +93,7 @@ public sealed partial class InventoryData : IData
     {
         var change = new InventoryInfo(inventoryType, count, subId);
         if (change.type == InventoryType.Coin)
-            EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, count >= 1 ? TaskType.GetCoin : TaskType.ConsumeCoin, Math.Abs(count));
+            CountForTasks(count >= 1 ? TaskType.GetCoin : TaskType.ConsumeCoin, Math.Abs(count));
         SaveAtEndOfFrame();
 
         if (change.type is >= InventoryType.Tile_Heart and <= InventoryType.Tile_Shuffle)
@@ -148,7 +148,7 @@ public sealed partial class InventoryData : IData
                 TitleData.UploadConfig(Id(), null);
                 report.get_title_id = subId;
                 if (Id() is >= 300023 and <= 300026)
-                    EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.Title, 1);
+                    CountForTasks(TaskType.Title, 1);
                 break;
             case InventoryType.HeadPortrait when Id() > 0:
                 Data.OwnHeadIDs.AppendValue(report.get_pic = subId);
@@ -174,6 +174,8 @@ public sealed partial class InventoryData : IData
         }
     }
 
+    private static void CountForTasks(TaskType task, int count) => EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, task, count);
+
     private static void AnnounceKinds(Summary summary, InventoryTrigger triggerAni)
     {
         foreach (var (type, change) in summary)
@@ -192,13 +194,14 @@ public sealed partial class InventoryData : IData
         if (summary.Count == 1 && summary.ContainsKey(InventoryType.Cup))
             return;
         var pass = AppEngine.SSystemManager.GetSystem<BattlePassSystem>();
-        int? StageOf(List<BPConfigData>? track) => track?.Find(step => step.id == id.ToString()) is { } step ? pass!.GetCurrentStage(step.trophy) : null;
+        int? StageOf(List<BPConfigData> track) =>
+            track.Find(step => step.id == id.ToString()) is { } step ? pass.GetCurrentStage(step.trophy) : null;
 
         var notes = BQRewardSuppData.data;
         if (source == RewardLocation.TravelPassPay)
-            notes.bp_pay_step_N = StageOf(pass?.payReward) ?? -1;
+            notes.bp_pay_step_N = StageOf(pass.payReward) ?? -1;
         else if (source == RewardLocation.TravelPassFree)
-            notes.bp_free_step_N = StageOf(pass?.freeReward) ?? notes.bp_free_step_N;
+            notes.bp_free_step_N = StageOf(pass.freeReward) ?? notes.bp_free_step_N;
     }
 
     private void SaveAtEndOfFrame()
