@@ -88,6 +88,7 @@ public sealed class PlayerLoginSystem : ISystem
         AppEngine.SyncManager.Data.CurHeadID.Value = "0";
         FireLoginState();
         EventDispatcher.TriggerEvent(GlobalEvents.FaceBookLoginedSuccessful);
+        HomeRootFsmManager.CheckRefresh(HomeRootTab.stay, true);
     }
 
     /// <summary>Fetches the record of the other account, and lets the player choose between it and this device's.</summary>

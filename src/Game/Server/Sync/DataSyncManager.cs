@@ -82,5 +82,13 @@ public sealed class DataSyncManager : IModule
     /// <summary>Returns to the home screen behind the loading window.</summary>
     public void ChangeScene()
     {
+        if (MainSceneDirector.Instance is not { } director)
+            return;
+        UIManager.CloseAll();
+        UIManager.OpenUIAsync("GameLoadingWindow.prefab", (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
+        {
+            UIManager.CloseUIWindow(window);
+            UIManager.CloseAll();
+        })));
     }
 }
