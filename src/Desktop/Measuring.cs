@@ -8,7 +8,7 @@ sealed class Measuring(int seconds)
     DateTime? firstPicture, loaded;
     Meter? meter;
 
-    public void PictureShown() => firstPicture ??= DateTime.UtcNow;
+    public void PictureShown() => firstPicture = DateTime.UtcNow;
 
     public void BeginFrame() => meter?.BeginFrame();
 

@@ -9,6 +9,8 @@ static class Program
 
     static int Main(string[] args)
     {
+        if (args is ["--make-first-picture"]) return FirstPicture.Make();
+
         var options = new LaunchOptions();
         Measuring? measuring = null;
         for (int i = 0; i < args.Length; i++)
@@ -39,7 +41,8 @@ static class Program
     static void Run(LaunchOptions options, Measuring? measuring)
     {
         var window = new Window(options.StoreFolder);
-        if (window.ShowSavedPicture()) measuring?.PictureShown();
+        window.Show();
+        measuring?.PictureShown();
 
         Log.Least = options.Development ? LogLevel.Info : LogLevel.Warning;
         Log.Written += entry =>
@@ -50,8 +53,8 @@ static class Program
         Device.Host = new DesktopHost();
         Launcher.Start(options);
         warm.Wait();
-        window.ShowGame();
-        measuring?.PictureShown();
+        window.Resized();
+        window.SetIcon();
         Speaker.Open();
 
         new GameLoop(window, measuring).Run();

@@ -6,7 +6,7 @@ sealed unsafe class Window
     const int NarrowestWidth = 360, LowestHeight = 640;
 
     readonly SDL_Window* window;
-    readonly WindowMemory memory;
+    readonly string placeFile;
     SDL_Rect place;
     SDL_Surface* surface, canvas;
     SDL_Rect[] changed = new SDL_Rect[16];
@@ -14,8 +14,8 @@ sealed unsafe class Window
     public Window(string folder)
     {
         StartVideo();
-        memory = new(folder);
-        (place, bool full) = memory.ReadPlace() is { } kept && IsOnADisplay(kept.Place) ? kept : (UsualPlace(), false);
+        placeFile = Path.Combine(folder, "window.txt");
+        (place, bool full) = WindowPlace.Read(placeFile) is { } kept && IsOnADisplay(kept.Place) ? kept : (UsualPlace(), false);
         window = SDL_CreateWindow("Tovel"u8, place.w, place.h,
             SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoDesktopException($"Tovel can't open its window: {SDL_GetError()}.");
@@ -37,30 +37,12 @@ sealed unsafe class Window
         set => _ = value ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
     }
 
-    Span<byte> Pixels => new((void*)canvas->pixels, canvas->pitch * canvas->h);
-
-    /// <summary>Shows the loading screen as the last start painted it, before anything is loaded. False on the very first start.</summary>
-    public bool ShowSavedPicture()
+    /// <summary>Fills the hidden window, then shows it: shown empty, it would be black for a moment.</summary>
+    public void Show()
     {
-        if (!memory.ReadPicture(canvas->w, canvas->h, Pixels)) return false;
+        FirstPicture.Draw(canvas);
         SDL_ShowWindow(window);
         ShowAll();
-        return true;
-    }
-
-    /// <summary>Paints the game's first picture whole, and saves it for the next start.</summary>
-    public void ShowGame()
-    {
-        Resized();
-        Stage.Frame(0);
-        Painter.Paint(canvas->pixels, canvas->pitch);
-        Work.Finish();
-        Painter.Paint(canvas->pixels, canvas->pitch);
-        SDL_ShowWindow(window);
-        ShowAll();
-        var (wide, high, pixels) = (canvas->w, canvas->h, Pixels.ToArray());
-        Work.Run(() => memory.WritePicture(wide, high, pixels)).Forget();
-        SetIcon();
     }
 
     /// <summary>Paints and shows what has changed; false if nothing has.</summary>
@@ -99,9 +81,17 @@ sealed unsafe class Window
 
     public Vector2 ToLayout(float x, float y) => Screen.ToLayout(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
 
+    public void SetIcon()
+    {
+        using var bitmap = Art.Named("app-icon").ToBitmap(128, 128);
+        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
     public void Close()
     {
-        memory.WritePlace(place, FullScreen);
+        WindowPlace.Write(placeFile, place, FullScreen);
         SDL_HideWindow(window);
     }
 
@@ -115,14 +105,6 @@ sealed unsafe class Window
         if (surface is null) throw new NoDesktopException($"Tovel can't draw into its window: {SDL_GetError()}.");
         if (surface->format is not (SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888))
             canvas = SDL_CreateSurface(surface->w, surface->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
-    }
-
-    void SetIcon()
-    {
-        using var bitmap = Art.Named("app-icon").ToBitmap(128, 128);
-        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
-        SDL_SetWindowIcon(window, icon);
-        SDL_DestroySurface(icon);
     }
 
     static void StartVideo()

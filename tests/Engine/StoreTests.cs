@@ -73,6 +73,16 @@ public class StoreTests
     });
 
     [Fact]
+    public void The_player_is_told_of_the_damage() => Play
+        .Before(() =>
+        {
+            Store.Close();
+            File.WriteAllText(Path.Combine(Store.Folder, "store.db"), new string('?', 5000));
+            Store.Open(Store.Folder);
+        })
+        .Game(game => game.Wait("Your saved game was damaged and could not be loaded."));
+
+    [Fact]
     public void A_folder_that_cannot_be_written_leaves_a_store_in_memory_and_a_notice() => Play.Engine(_ =>
     {
         string usual = Store.Folder;

@@ -76,6 +76,6 @@ public sealed class GameInitLoadBar : Component
         if (NeedsForcedUpdate(FireBaseSDK.GetConfig("ForceUpdateAppVersion").StringValue))
             UIManager.OpenUIAsync("ForceUpdateDialog.prefab");
         else
-            ResourceManager.LoadMainScene();
+            ResourceManager.LoadMainScene(StoreNotices.Begin);
     }
 }
