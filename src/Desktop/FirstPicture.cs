@@ -12,9 +12,9 @@ static unsafe class FirstPicture
         Stage.Open();
         Screen.Resize(Wide, High);
         Template.Find("LoadingScene.prefab")!.Make();
-        Layout.Settle();
+        using var image = Painter.Snapshot();
         var pixels = new byte[Pitch * High];
-        fixed (byte* start = pixels) Painter.Paint((nint)start, Pitch);
+        fixed (byte* start = pixels) image.ReadPixels(new(Wide, High, SkiaSharp.SKColorType.Bgra8888), (nint)start, Pitch);
         File.WriteAllBytes(FilePath, pixels);
         return 0;
     }

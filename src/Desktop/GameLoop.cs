@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Tovel.Desktop;
 
@@ -12,6 +13,8 @@ sealed unsafe class GameLoop(Window window, Measuring? measuring)
 
     public void Run()
     {
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitProperly);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitProperly);
         var watch = Stopwatch.StartNew();
         double due = 0, last = 0;
         var awake = DateTime.UtcNow;
@@ -35,6 +38,13 @@ sealed unsafe class GameLoop(Window window, Measuring? measuring)
             due = Math.Max(due + FrameSeconds, now);
             SDL_DelayNS((ulong)(Math.Max(0, due - watch.Elapsed.TotalSeconds) * 1e9));
         }
+    }
+
+    /// <summary>Logging out and Ctrl+C close the game as its window's button does, with its progress saved.</summary>
+    static void QuitProperly(PosixSignalContext signal)
+    {
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        signal.Cancel = SDL_PushEvent(&quit);
     }
 
     /// <summary>No desktop tells of its sleep in time, so the game hears of the pause afterwards, with the date at which it began.</summary>
