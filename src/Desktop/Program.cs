@@ -40,6 +40,8 @@ static class Program
 
     static void Run(LaunchOptions options, Measuring? measuring)
     {
+        var sinceStart = System.Diagnostics.Stopwatch.StartNew();
+        GameInitLoadBar.SecondsWaited = () => sinceStart.Elapsed.TotalSeconds;
         var window = new Window(options.StoreFolder);
         window.Show();
         measuring?.PictureShown();

@@ -76,6 +76,16 @@ public class StartupTests
     });
 
     [Fact]
+    public void A_higher_published_version_ends_the_start_at_the_update_dialog() => Play.Engine(game =>
+    {
+        File.WriteAllText(LocalRemoteConfig.CopyPath, """{"ForceUpdateAppVersion":"5.0.0"}""");
+        game.Start();
+        game.Wait("ForceUpdateDialog");
+        game.Run(2);
+        Assert.Null(Stage.Find(ResourceManager.MainScene));
+    });
+
+    [Fact]
     public void A_system_that_hangs_or_fails_is_named_and_skipped() => Play.Engine(game =>
     {
         var systems = new SystemManager();

@@ -42,12 +42,14 @@ static partial class Sight
         var controls = nodes.FindAll(node => IsControl(node) && (Input.CanReach(node) || Input.HitTest(node.LayoutBox.Middle) == node));
         var read = nodes.Where(node => TextOf(node) != "" && IsInView(node) && !IsCovered(node))
             .ToLookup(node => Upwards(node).FirstOrDefault(IsControl) is { } owner && owner.Get<Button>() is not null && controls.Contains(owner) ? owner : null, TextOf);
-        return new
+        var sight = new
         {
             windows = nodes.Where(IsWindow).OrderBy(RankOf).Select(NameOf),
             texts = JoinLetters(read[null]),
             buttons = controls.GroupBy(NameOf).SelectMany(twins => DescribeControls(twins.Key, [.. twins], read)),
         };
+        if (Stage.Find<GameInitLoadBar>() is not { } bar) return sight;
+        return new { sight.windows, sight.texts, sight.buttons, steps = StartupSteps.Reached, bar = bar.currentProgress };
     }
 
     /// <summary>"Btn_Play: PLAY", "Btn_Next (off)", "Row#2: Anna", and "Cell#1-35" for many without a text.</summary>

@@ -30,6 +30,9 @@ public sealed class SoundManager : IModule
         }
     } = 1;
 
+    /// <summary>Reads a sound ahead of its first use, and tells whether there is one of that name.</summary>
+    public async Task<bool> LoadAudioClip(string audioType) => await ResourceManager.LoadAsync<SoundClip>(audioType) != null;
+
     public void PlaySFX(string? audioType)
     {
         if (!string.IsNullOrEmpty(audioType) && SfxEnable && AppEngine.SGameSettingManager.Sound.Value)

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The folders of the content server.</summary>
 public static class PathLevelConst
 {
-    private const string BundleEnding = ".bundle";
+    public const string BundleEnding = ".bundle";
 
     public static string debugOrRelease => PlatformUtil.GetAppIsRelease() ? "Release" : "Debug";
 

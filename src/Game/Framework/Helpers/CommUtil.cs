@@ -20,6 +20,8 @@ public static class CommUtil
         canvasGroup.TakesTouches = visible;
     }
 
+    public static void AddListener(this Button btn, Action action) => btn.Click.Add(action);
+
     public static void DestroyAll(this Node transform) => transform.DestroyChildren();
 
     public static void DestroyAllIm(this Node? transform)

@@ -13,6 +13,10 @@ public static class PluginExtension
 
     public static void SetRectTransformLocalY(this Node rectTransform, float y) => rectTransform.Offset = rectTransform.Offset with { Y = y };
 
+    public static void SetColorAlpha(this Picture graphic, float alpha) => graphic.Tint = graphic.Tint.WithAlpha(alpha);
+
+    public static void SetColorAlpha(this Label graphic, float alpha) => graphic.Colour = graphic.Colour.WithAlpha(alpha);
+
     public static void Shuffle<T>(this IList<T> list, int? seed = null)
     {
         var random = seed == null ? CusRandom.Shared : new Random(seed.Value);

@@ -17,8 +17,8 @@ public static class IFixMgr
     public static IPatchRuntime? Runtime { get; set; }
 
     public static string Address =>
-        $"{AppSettings.ContentServer}/activityfiles/TovelLevel/{(PlatformUtil.GetAppIsRelease(false) ? "Release" : "Debug")}"
-        + $"/Patch/{Const.Platform}/{Const.Version}/{AppSettings.PatchModule}.patch.bytes"
+        PathLevelConst.FolderUrl(PathLevelConst.debugOrRelease)
+        + $"Patch/{Const.Platform}/{Const.Version}/{AppSettings.PatchModule}.patch.bytes"
         + (PlatformUtil.GetAppIsRelease(true) ? "" : $"?{XUtils.GetTimeStamp()}");
 
     public static void Init() => Fetch(AppSettings.PatchPublicKey).Forget();

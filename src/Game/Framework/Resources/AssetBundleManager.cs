@@ -3,8 +3,6 @@ namespace Tovel.Game;
 /// <summary>Fetches single pictures from the content server, and keeps them on the device and for the run.</summary>
 public sealed class AssetBundleManager
 {
-    private const string BundleEnding = ".bundle";
-
     private readonly Dictionary<string, Action<Art?>?> cachedAsset = [];
     private readonly Dictionary<string, Art> cachedObj = [];
 
@@ -21,7 +19,7 @@ public sealed class AssetBundleManager
 
     private async Task StartLoad(string fileName)
     {
-        var bundle = fileName.ToLowerInvariant() + BundleEnding;
+        var bundle = fileName.ToLowerInvariant() + PathLevelConst.BundleEnding;
         if (await EngineCommUtil.Download(FileUtils.ImagePathName, bundle))
             Loom.AddFrameQueue(() => BundleLoadFinish(fileName, FileUtils.LoadTexture(FileUtils.ImagePathName, bundle)));
         else

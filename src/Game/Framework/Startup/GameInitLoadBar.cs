@@ -5,7 +5,7 @@ public sealed class GameInitLoadBar : Component
 {
     public const string SceneName = "Init";
 
-    private const int Steps = 50;
+    private const int Steps = 50, MostStepsInAFrame = 5;
     private const float StepsPerSecond = 60, DotSeconds = 0.5f;
 
     private static readonly string[] texts = ["LOADING.", "LOADING..", "LOADING..."];
@@ -23,6 +23,9 @@ public sealed class GameInitLoadBar : Component
 
     public static float CurMaxProgress { get; set; }
     public static bool ShowLoadBar { get; set; }
+
+    /// <summary>How long the player has been waiting; a window also counts the time before and between its frames.</summary>
+    public static Func<double> SecondsWaited { get; set; } = () => Clock.RealTime;
 
     public float currentProgress => (float)step / Steps;
 
@@ -56,7 +59,9 @@ public sealed class GameInitLoadBar : Component
             return;
         if (ShowLoadBar)
             (Track.Active, ShowLoadBar) = (true, false);
-        Advance();
+        // The picture of the very first frame is kept for the next start, which must not begin further on than it is.
+        if (seconds > 0)
+            Advance();
         if (step == Steps)
             Finish();
     }
@@ -64,7 +69,7 @@ public sealed class GameInitLoadBar : Component
     // One step a frame; the steps of frames that loading has swallowed are made up for.
     private void Advance()
     {
-        var due = Math.Clamp((int)(seconds * StepsPerSecond), step + 1, Steps);
+        var due = Math.Clamp((int)(SecondsWaited() * StepsPerSecond), step + 1, Math.Min(step + MostStepsInAFrame, Steps));
         while (step < due && currentProgress <= CurMaxProgress)
             step++;
         Bar.Value = currentProgress;

@@ -5,12 +5,11 @@ public static class StartupSteps
 {
     public const float Patience = 15;
 
-    /// <summary>The step that was reached last.</summary>
-    public static string Current { get; private set; } = "";
+    public static List<string> Reached { get; } = [];
 
     public static void Reach(string step, float goal)
     {
-        Current = step;
+        Reached.Add(step);
         GameInitLoadBar.CurMaxProgress = goal;
         var line = $"Start-up: {step}, goal {goal}";
         Log.Info(line);
