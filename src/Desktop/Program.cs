@@ -41,7 +41,7 @@ static class Program
     static void Run(LaunchOptions options, Measuring? measuring)
     {
         var sinceStart = System.Diagnostics.Stopwatch.StartNew();
-        GameInitLoadBar.SecondsWaited = () => sinceStart.Elapsed.TotalSeconds;
+        Game.GameInitLoadBar.SecondsWaited = () => sinceStart.Elapsed.TotalSeconds;
         var window = new Window(options.StoreFolder);
         window.Show();
         measuring?.PictureShown();
