@@ -9,10 +9,17 @@ static unsafe class FirstPicture
 
     public static int Make()
     {
+        LogEntry? fault = null;
+        Log.Written += entry => fault ??= entry.Level >= LogLevel.Error ? entry : null;
         Stage.Open();
         Screen.Resize(Wide, High);
-        Template.Find("LoadingScene.prefab")!.Make();
+        Template.Find("LoadingScene.prefab")!.Make<Game.GameInitLoadBar>();
         using var image = Painter.Snapshot();
+        if (fault is not null)
+        {
+            Console.Error.WriteLine(fault);
+            return 1;
+        }
         var pixels = new byte[Pitch * High];
         fixed (byte* start = pixels) image.ReadPixels(new(Wide, High, SkiaSharp.SKColorType.Bgra8888), (nint)start, Pitch);
         File.WriteAllBytes(FilePath, pixels);
