@@ -1,0 +1,149 @@
+using static Tovel.Tests.Wire;
+
+namespace Tovel.Tests;
+
+public class AccountTests
+{
+    [Fact]
+    public void The_device_asks_every_ten_seconds_until_it_has_an_account() => Play.Before(() => Outside.Set("server", "portal")).Game(game =>
+    {
+        var wire = new Wire();
+        game.Run(25);
+        Assert.Equal(["", ""], Login.GetHeaders().Values);
+
+        Outside.Set("server", "refuse 503");
+        game.Run(30);
+        Assert.Equal(3, wire.Take("/api").Count(body => (int)body["mId"]! == 110));
+
+        Outside.Set("server", null);
+        game.Run(60);
+        Assert.Equal(1, wire.Take("/api").Count(body => (int)body["mId"]! == 110));
+        Assert.Equal(Login.SimID.Value, Account.Find(Login.LoginID.Value)!.deviceId);
+        Assert.True(Login.SyncedByAF.Value);
+    });
+
+    [Fact]
+    public void The_token_is_in_no_file_and_the_server_admits_nobody_without_it() => Play.Game(game =>
+    {
+        Settled(game);
+        var token = Login.token.Value;
+        Store.Flush();
+        foreach (var file in Directory.GetFiles(Store.Folder, "*", SearchOption.AllDirectories).Where(file => new FileInfo(file).Length > 0))
+            Assert.DoesNotContain(token, File.ReadAllText(file));
+        Assert.Equal(token, new SecretPrefData("tokenID").Value);
+
+        foreach (var (id, key, code) in new[] { (Login.LoginID.Value, token, 200), (Login.LoginID.Value, "guess", 401), ("../x", token, 401) })
+        {
+            var answer = Web.PostJson(Const.GetOnLineSyncDataUrl, """{"mId":300}""", PlayerLoginSystem.HeadersOf(id, key));
+            game.Run(1);
+            Assert.Equal(code, answer.Result.Read<SyncResponse>()!.code);
+        }
+    });
+
+    [Fact]
+    public void Signing_out_keeps_nothing_of_the_old_account() => Play.Game(game =>
+    {
+        Settled(game);
+        var startCoins = Data.Coin.Value;
+        SignIn(game, "friend-7");
+        foreach (var gift in new[] { "Coin 5000", "Pet 1 1000002", "Skin 1 3", "TileSkin 1 4", "TriviaToken 9" })
+            game.Do("call give " + gift);
+        Data.BattlePassData.Value.IsPay = true;
+        Data.BattlePassData.Value.AddOwend("7");
+        game.Do("call sync");
+        game.Run(1);
+        var old = Account.Find(Login.LoginID.Value)!;
+
+        Login.LoginOutFB(Assert.True);
+        game.Run(5);
+
+        Assert.NotEqual(old.passportId, Login.LoginID.Value);
+        Assert.Equal((startCoins, 1, "1", 0), (Data.Coin.Value, Data.ClassicLevel.Value, Data.OwnSkinIDs.Value, Data.TriviaToken.Value));
+        Assert.Equal([PetData.FirstPet], Data.Pets.Value.petItems.Keys);
+        Assert.Equal([1], Data.OwnedTileSkin.Value.SkinList);
+        Assert.False(Data.BattlePassData.Value.IsPay);
+        Assert.Empty(Data.BattlePassData.Value.ownedList);
+        Assert.DoesNotContain("1000002", Json.Write(Cloud));
+        Assert.Contains("1000002", Json.Write(CloudRecord.Of(old)));
+        Assert.False(MainSceneDirector.Instance!.IsInGame());
+    });
+
+    [Fact]
+    public void A_switch_without_network_uploads_the_whole_record_later() => Play.Game(game =>
+    {
+        var wire = Settled(game);
+        var login = OtherAccount("""{"coin":333,"classicLevel":12}""", version: 50).LogIn();
+        game.Do("service network offline");
+        Login.UseAccount(login.passportId!, login.token);
+        AppEngine.SyncManager.OnUserChanged();
+        game.Run(3);
+
+        game.Do("service network normal");
+        game.Run(3);
+        Assert.Equal(129, Assert.Single(wire.Uploads()).Count);
+        Assert.Equal((333, 12), (Data.Coin.Value, Data.ClassicLevel.Value));
+        Assert.False(Data.WholeUploadDue);
+    });
+
+    [Fact]
+    public void A_late_answer_for_the_old_account_is_dropped() => Play.Game(game =>
+    {
+        Settled(game);
+        new CloudRecord { dataVersion = 99, syncData = new() { ["coin"] = 7777 } }.Save(Account.Find(Login.LoginID.Value)!);
+        Outside.Set("server", "slow 3");
+        game.Do("call sync");
+        game.Run(1);
+
+        Outside.Set("server", null);
+        var login = OtherAccount("""{"coin":333,"classicLevel":12}""", version: 50).LogIn();
+        Login.UseAccount(login.passportId!, login.token);
+        AppEngine.SyncManager.OnUserChanged();
+        game.Run(5);
+        Assert.Equal(333, Data.Coin.Value);
+    });
+
+    [Fact]
+    public void Keeping_the_local_record_for_another_account_waits_for_a_running_sync_and_retries() => Play.Game(game =>
+    {
+        var wire = Settled(game);
+        var login = OtherAccount("""{"coin":333}""", version: 50).LogIn();
+        PendingAccount.Remember(login.passportId!, login.token!);
+        Outside.Set("server", "refuse 500");
+        Data.DoSync();
+        Data.ForceDoSyncAll();
+        game.Run(15);
+        Assert.Equal(2, wire.Take("/syncDataUp").Count);
+        Assert.NotEqual(login.passportId, Login.LoginID.Value);
+
+        Outside.Set("server", null);
+        game.Run(10);
+        Assert.Equal(login.passportId, Login.LoginID.Value);
+        Assert.Equal(Data.Coin.Value, (int)Cloud.syncData["coin"]!);
+        Assert.False(PendingAccount.Exists);
+    });
+
+    [Fact]
+    public void The_days_counters_begin_again_also_after_exactly_a_year() => Play.Game(game =>
+    {
+        Settled(game);
+        var counter = DataManager.PlayerData.classicGameADCount;
+        counter.Value = 3;
+        PlayerInfoSystem.Current.CheckPassDay();
+        Assert.Equal(3, counter.Value);
+
+        var now = AppEngine.STimeHeart.ServerTime;
+        PlayerInfoSystem.Current.LastLoginTime.Value = StrDateSyncField.DateToStr(now.AddYears(-4));
+        PlayerInfoSystem.Current.LastActiveTime.Value = now.AddHours(-61);
+        PlayerInfoSystem.Current.CheckPassDay();
+        Assert.Equal((0, 1), (counter.Value, DataManager.ProcessData.BackGiftBox));
+    });
+
+    static void SignIn(Driver game, string socialId)
+    {
+        PlayerInfoSystem.Current.FBLogined.Value = true;
+        PlayerInfoSystem.Current.PlayerFBID.Value = socialId;
+        Login.CheckFBLogin();
+        game.Run(1);
+        Assert.True(Login.fbOnline.Value);
+    }
+}
