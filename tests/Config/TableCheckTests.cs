@@ -17,7 +17,7 @@ public class TableCheckTests
     [InlineData("Pets_Pet.csv", "Pet_Cat", "Pet_Yak", "Pets_Pet.csv(4): there is no template \"Pet_Yak\"")]
     [InlineData("TurnTableReward_rewardv2.csv", "tovel.goldenwheel", "tovel.x", "rewardv2.csv(4): there is no product \"tovel.x\"")]
     [InlineData("marketingactivitiesshellpointpackconfig.json", "421", "9", "packconfig.json(4): there is no product \"9\"")]
-    [InlineData("WorldAndroidA.txt", "\"harbour@morning\"", "\"nowhere\"", "worlds.tsv(2): there is no picture \"nowhere\"")]
+    [InlineData("WorldAndroidA.txt", "common_hm.mp3", "hum.mp3", "worlds.tsv(2): there is no sound \"hum.mp3\"")]
     [InlineData("RateReward_rate.csv", "1,5,", "1,five,", "RateReward_rate.csv(3,2): StartLevel must be a whole number, not \"five\"")]
     public void A_hole_is_told_with_file_and_line(string file, string good, string bad, string hole) =>
         Play.Engine(new[] { file, good, bad, hole }, (_, edit) =>
