@@ -1,7 +1,124 @@
+using System.Collections;
+using System.Numerics;
+using static Tovel.Game.BoardShortcuts;
+
 namespace Tovel.Game;
 
-/// <summary>The player's bees.</summary>
+/// <summary>Shows the player's bees; on a board it slides in from the side while they work.</summary>
 public sealed class BeeCountBar : Component
 {
-    public void RefreshBeeCountInfo() { }
+    public const string MoveEvent = "MoveBeeCountBar";
+
+    const float SlideDistance = 320;
+
+    public Node beeImg = null!;
+    public Label countText = null!;
+
+    Vector2 originalPos;
+    Vector2 origianlPosInHome;
+    Tween? counting;
+
+    public bool isShowing { get; private set; }
+
+    public int Total => Player.Bee.Value;
+
+    static bool AtHome => MainSceneDirector.Instance?.IsInHome() ?? false;
+
+    /// <summary>Slides in, lets the bees out, and slides back; the first time ever a guide explains them before.</summary>
+    public void SlideInOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
+    {
+        Node.Active = true;
+        MoveBar(true);
+        if (Total < 1 || Player.GuideBeeUse.Value)
+        {
+            Slide();
+            return;
+        }
+        Player.GuideBeeUse.Value = true;
+        UIManager.OpenUIAsync("BeeInGameGui.prefab", OpenType.Stack, null, null, null, new GuideParam(new UILayerTarget(Node), null, Slide, null));
+
+        void Slide()
+        {
+            if (Live)
+                StartRoutine(LetOut(count, extraCount, appearCallback, disappearCallback));
+        }
+    }
+
+    public void MoveBar(bool show)
+    {
+        if (show == isShowing)
+            return;
+        isShowing = show;
+        Node.KillTweens();
+        Node.TweenLocal(originalPos - new Vector2(show ? SlideDistance : 0, 0), 0.5f);
+        if (!AtHome)
+            Node.TweenAlpha(show ? 1 : 0, 0.3f);
+    }
+
+    public void PlayCountAni(int startCount, int endCount)
+    {
+        countText.Text = startCount.ToString();
+        counting?.Kill();
+        counting = Tween.Count(countText.Node, startCount, endCount, 0.5f, count => countText.Text = count.ToString());
+    }
+
+    public void RefreshBee(InventoryType type, int number)
+    {
+        if (type != InventoryType.Bee)
+            return;
+        Node.Active = true;
+        PlayCountAni(Total - number, Total);
+    }
+
+    public void RefreshBeeCountInfo()
+    {
+        if (AtHome)
+        {
+            Node.LocalPosition = origianlPosInHome;
+            Node.Active = Total > 0;
+        }
+        countText.Text = Total.ToString();
+    }
+
+    public void ResetToOriginalPosition()
+    {
+        Node.KillTweens();
+        Node.LocalPosition = originalPos;
+        isShowing = false;
+    }
+
+    protected override void WhenCreated()
+    {
+        EventDispatcher.AddEventListener<InventoryType, int>("RefreshItems", RefreshBee);
+        origianlPosInHome = Node.LocalPosition;
+    }
+
+    protected override void WhenEnabled()
+    {
+        countText.Text = Total.ToString();
+        originalPos = Node.LocalPosition;
+        EventDispatcher.AddEventListener<bool>(MoveEvent, MoveBar);
+    }
+
+    protected override void WhenStarted()
+    {
+        if (AtHome)
+            Node.Active = Total > 0;
+    }
+
+    protected override void WhenDisabled() => EventDispatcher.RemoveEventListener<bool>(MoveEvent, MoveBar);
+
+    protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener<InventoryType, int>("RefreshItems", RefreshBee);
+
+    IEnumerator LetOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
+    {
+        // The bees start from the bar, so it has to have arrived.
+        yield return Wait.Seconds(Math.Max(extraCount * 0.6f, 0.4f));
+        appearCallback?.Invoke();
+        PlayCountAni(Total, Total - count);
+        yield return Wait.Seconds(count * 0.3f + 0.3f);
+        MoveBar(false);
+        yield return Wait.Seconds(0.3f);
+        disappearCallback?.Invoke();
+    }
 }

@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Numerics;
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>One bee: it walks a word from its end, drops coins on the way, and reveals the first open letter.</summary>
+public sealed class BeeFlyTask(BaseWord word, Node bee, Action completeCallback)
+{
+    const float StepSeconds = 0.08f;
+
+    public IEnumerator Run(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var cells = word.ValidCells;
+        PlaySound("beeAppear.wav");
+        yield return bee.TweenLocal(Above(cells[^1]), 0.5f).Ease(Curve.OutCubic);
+
+        var first = word.FindFirstCanInputCell() ?? cells[^1];
+        var passed = cells[(cells.IndexOf(first) + 1)..];
+        passed.Reverse();
+        if (passed.Count > 0)
+            bee.TweenLocal(Above(first), StepSeconds * (passed.Count + 1)).Ease(Curve.Linear);
+        foreach (var cell in passed)
+        {
+            if (cell.State != CellState.filled)
+            {
+                PlaySound("beeCoin.wav");
+                cell.SetBeeCoin(true);
+            }
+            yield return Wait.Seconds(StepSeconds);
+        }
+        first.After(0.7f, () => Reveal(first));
+        if (passed.Count > 0)
+            yield return Wait.Seconds(StepSeconds);
+
+        if (!word.IsComplete)
+            word.CheckAnswer(false);
+        bee.Get<Animator>()?.Play("hint");
+        yield return Wait.Seconds(0.9f);
+        yield return bee.TweenLocal(bee.LocalPosition with { X = -600 }, 0.2f).Ease(Curve.Linear);
+        bee.Destroy();
+        completeCallback();
+    }
+
+    Vector2 Above(BaseCell cell) => bee.Parent!.FromLayout(cell.TouchBox.Middle);
+
+    static void Reveal(BaseCell cell)
+    {
+        cell.SetFilled(true);
+        cell.PlayCorrectAni(null);
+        cell.CheckAnswer();
+        PlaySound("beeHint.wav");
+    }
+}

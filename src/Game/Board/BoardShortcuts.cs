@@ -1,0 +1,14 @@
+namespace Tovel.Game;
+
+/// <summary>What nearly every piece of a board reaches for; meant for <c>using static</c>.</summary>
+public static class BoardShortcuts
+{
+    /// <summary>The one generator of chance on the boards.</summary>
+    public static readonly Random Chance = new(Device.Seed);
+
+    public static SyncDataAccesser Player => AppEngine.SyncManager.Data;
+
+    public static GameSettingManager Settings => AppEngine.SGameSettingManager;
+
+    public static void PlaySound(string name) => AppEngine.SSoundManager.PlaySFX(name);
+}

@@ -1,0 +1,122 @@
+namespace Tovel.Game;
+
+/// <summary>A tutorial: darkens the screen, lifts what it talks about, and waits. Opened with a <see cref="GuideParam"/>.</summary>
+public class BaseBoardGuide : UIWindowBase
+{
+    protected const int Lifted = (int)UiLayerOrder.Guide;
+
+    /// <summary>The panel with the description.</summary>
+    public Node? board;
+
+    public Label? desText;
+    public Button? gotBtn;
+
+    protected GuideParam guideParam = new(null, false);
+    protected BaseRoot? curRoot;
+
+    protected static UiLayerSystem Layers => AppEngine.GetSystem<UiLayerSystem>();
+
+    /// <summary>Set when the guide can't be shown: it closes as soon as its opening is through.</summary>
+    protected bool Failed { get; private set; }
+
+    Node? mask => Node.Parent?.Find("Mask");
+
+    IEnumerable<UILayerTarget> Targets => new[] { guideParam.targetInfo }.Concat(guideParam.highLightUIs ?? []).OfType<UILayerTarget>();
+
+    public override void OnOpen()
+    {
+        canClose = true;
+        curRoot = MainSceneDirector.Instance?.GetVisibleRoot();
+        base.OnOpen();
+        guideParam = objs.FirstOrDefault() as GuideParam ?? guideParam;
+        if (!string.IsNullOrEmpty(guideParam.desStr))
+            desText?.Text = guideParam.desStr;
+        gotBtn?.Click.Clear();
+        gotBtn?.Click.Add(OnGotClick);
+        try
+        {
+            ShowMask();
+            HighLightUIs();
+            gotBtn?.Node.Active = guideParam.showTapToContinue;
+        }
+        catch (Exception error)
+        {
+            HideMask();
+            Fail(error);
+        }
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        HideMask();
+        curRoot = null;
+        foreach (var lifted in Targets)
+            Layers.ResetUiLayer(lifted.target);
+        var onClose = guideParam.onClose;
+        guideParam.onClose = null;
+        onClose?.Invoke();
+    }
+
+    public override void CloseByBackPress()
+    {
+    }
+
+    public virtual void OnGotClick()
+    {
+        if (!ResponseClick)
+            return;
+        if (guideParam.clickGotIt != null)
+        {
+            guideParam.onClose = null;
+            guideParam.clickGotIt();
+        }
+        Close();
+    }
+
+    protected virtual void ShowMask()
+    {
+        if (guideParam.guideMask)
+            mask?.Active = true;
+        else
+            curRoot?._imageMask.Show(true);
+    }
+
+    protected virtual void HideMask()
+    {
+        if (guideParam.guideMask)
+            mask?.Active = false;
+        else
+            curRoot?._imageMask.Hide();
+    }
+
+    protected virtual void HighLightUIs()
+    {
+        if (guideParam.targetInfo != null && !guideParam.targetInfo.target.Exists())
+        {
+            Fail(new InvalidOperationException($"BaseBoardGuide HighLightUIs guideParam.targetInfo.target == null name=={Node.Name}"));
+            return;
+        }
+        foreach (var lifted in Targets)
+            Lift(lifted);
+    }
+
+    protected static void Lift(UILayerTarget lifted)
+    {
+        if (lifted.target.Exists())
+            Layers.HighLightUI(lifted.target, UILayer.UI, Lifted, lifted.hasRaycaster);
+    }
+
+    protected void Fail(Exception error)
+    {
+        if (!Failed)
+            CrashReporter.LogException(error);
+        Failed = true;
+    }
+
+    protected override void WhenStepped(float seconds)
+    {
+        if (Failed && windowStatus == WindowStatus.Opened)
+            UIManager.CloseUIWindow(this);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tovel.Game;
+
+/// <summary>The bar of the four hints, of which one at a time can be in use.</summary>
+public class BaseSkillManager : GameEntity
+{
+    public SpecificCellHint specificCellHint = null!;
+    public KeyboardHint keyboardHint = null!;
+    public MultiCellsHint multiCellsHint = null!;
+    public SpecificWordHint specificWordHint = null!;
+
+    BaseHint? usingHint;
+
+    public BaseCellManager CellManager => GameManager.CellManager;
+
+    public bool IsDuringUse => usingHint != null;
+
+    /// <summary>In the order of their numbers.</summary>
+    public BaseHint[] Hints => [specificCellHint, keyboardHint, multiCellsHint, specificWordHint];
+
+    public bool IsUsingHint(BaseHint hint) => usingHint == hint;
+
+    public virtual void Init()
+    {
+        foreach (var row in AppEngine.GetSystem<RewardABSystem>()._propertyConfig?.dataList ?? [])
+            Array.Find(Hints, hint => hint.GetReportName() == row.ID)?.Init(this, row);
+        Input.ListenForKeys(this, OnRealKey);
+    }
+
+    public virtual void OnHintStart(BaseHint hint) => SetUsing(hint);
+
+    public virtual void OnHintUse(BaseHint hint) => GameManager.HintUse();
+
+    public virtual void OnHintEnd(BaseHint hint)
+    {
+        SetUsing(null);
+        GameManager.HintEnd();
+        GameManager.CacheLevelProgress();
+        CellManager.SaveProgress();
+    }
+
+    public virtual void OnGameCompleted() => usingHint?.CancelHint();
+
+    public virtual void Appear()
+    {
+    }
+
+    public virtual void DisAppear()
+    {
+    }
+
+    void SetUsing(BaseHint? hint)
+    {
+        usingHint = hint;
+        ShowMask(hint != null);
+        GameManager.GetEntity<BaseKeyBoard>()?.ShowMask(hint != null);
+        foreach (var other in Hints)
+            other.StandBack(hint != null && other != hint);
+    }
+
+    bool OnRealKey(KeyPress press)
+    {
+        if (press is not { Key: Key.Character, Character: >= '1' and <= '4', Repeat: false, Control: false })
+            return false;
+        var hint = Hints[press.Character - '1'];
+        if (!Input.CanReach(hint.Node))
+            return false;
+        hint.PressByKey();
+        return true;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>The on-screen keyboard, whose keys the real keyboard presses too.</summary>
+public class BaseKeyBoard : GameEntity
+{
+    const int HighestTone = 8;
+
+    /// <summary>When the template lists none, all keys below the keyboard.</summary>
+    public KeyboardOneKey[] _KeyboardOneKeys = [];
+
+    public Node[] micKey = [];
+
+    protected readonly List<KeyboardOneKey> allKeys = [];
+    bool showHintAnim;
+    float dealtime = 1;
+
+    public event Action<string>? keyboardAction;
+
+    /// <summary>The step of the scale that quick typing climbs.</summary>
+    public int SoundIndex { get; private set; }
+
+    public virtual void LoadKeyBoard()
+    {
+        foreach (var key in _KeyboardOneKeys.Length > 0 ? [.. _KeyboardOneKeys] : Node.AllBelow<KeyboardOneKey>())
+        {
+            allKeys.Add(key);
+            key.keyAction += OneKey_KeyAction;
+        }
+    }
+
+    public virtual void Init()
+    {
+        LoadKeyBoard();
+        Node.Find("Bg/Img_Bg_1")?.Blocks = true;
+        Input.ListenForKeys(this, OnRealKey);
+    }
+
+    public virtual void Appear()
+    {
+    }
+
+    public virtual void DisAppear()
+    {
+    }
+
+    /// <summary>After the keyboard hint only the letters of the answer stay.</summary>
+    public virtual void OnWordChangeFocus(string word, bool usedHint2)
+    {
+        foreach (var key in allKeys)
+        {
+            bool banned = usedHint2 && !word.Contains(key.key.ToString(), StringComparison.OrdinalIgnoreCase);
+            if (banned && showHintAnim)
+                key.SetBanDelay(Chance.Next(3, 12));
+            key.SetStatus(banned ? KeyStatus.Ban : KeyStatus.Normal);
+        }
+        if (usedHint2)
+            showHintAnim = false;
+    }
+
+    public virtual void PlayHint2Ani(BaseWord word, Action? overCallback)
+    {
+        showHintAnim = true;
+        GameManager.GameAnimationStart();
+        var cells = CExtension.GetRandomList(word.GetNotFillCells(), 2);
+        BaseCell.Promise(cells);
+        ResourceManager.LoadAsync<Template>("FX_Hint_2.prefab", effect =>
+        {
+            if (Live)
+                StartRoutine(FlyLetters(effect, cells, overCallback));
+        });
+        After(3, GameManager.GameAnimationEnd);
+    }
+
+    public KeyboardOneKey? GetOneKey(string name) => allKeys.Find(key => key.key.ToString() == name);
+
+    protected override void WhenStepped(float seconds)
+    {
+        if (SoundIndex > 0 && !DataManager.ProcessData.inFirstGuide && (dealtime -= seconds) <= 0)
+            SoundIndex = 0;
+    }
+
+    IEnumerator FlyLetters(Template? effect, List<BaseCell> cells, Action? overCallback)
+    {
+        if (effect?.Make(Node) is { } eraser)
+            After(3, eraser.Destroy);
+        yield return Wait.Seconds(2.5f);
+        foreach (var cell in cells)
+            cell.Hint2Filed();
+        yield return Wait.Seconds(2);
+        GameManager.CellManager.CheckTriggerBall(cells, null);
+        overCallback?.Invoke();
+    }
+
+    void OneKey_KeyAction(string text)
+    {
+        SoundIndex = Math.Min(SoundIndex + 1, HighestTone);
+        dealtime = 1;
+        PlaySound(text is "" or nameof(KeyBoard.Speech) ? "0_calcel.wav" : $"0_calcel_{SoundIndex}.wav");
+        keyboardAction?.Invoke(text);
+        GameManager.PlayerInput(text);
+    }
+
+    /// <summary>A real key does only what a finger could do now: blockers, masks and guides hold for both.</summary>
+    bool OnRealKey(KeyPress press)
+    {
+        if (press.Control)
+            return false;
+        if (press.Key is Key.Backspace or Key.Delete)
+            return Strike(nameof(KeyBoard.Delete));
+        if (press.Key == Key.Character)
+            return char.IsAsciiLetter(press.Character) && (press.Repeat || Strike(char.ToUpperInvariant(press.Character).ToString()));
+        if (GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node))
+            return GameManager.CellManager.MoveByKey(press);
+        // While the board is busy, a key meant for it must not wander off among the buttons.
+        return press.Key is Key.Tab or Key.Enter or Key.Space && UIManager.isEmpty();
+    }
+
+    bool Strike(string name)
+    {
+        if (GetOneKey(name) is not { } key || !Input.CanReach(key.Node))
+            return false;
+        Input.Focused = null;
+        key.Strike();
+        return true;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tovel.Game;
+
+/// <summary>The keys; the name of a value is the text that its key sends.</summary>
+public enum KeyBoard
+{
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Delete,
+    Speech,
+    Enter,
+    Space,
+}
+
+public enum OneKeyType
+{
+    TextKey,
+    DeleteKey,
+    FunctionKey,
+}
+
+public enum KeyStatus
+{
+    Normal,
+    Ban,
+}
+
+/// <summary>The looks of a key, named like its clips.</summary>
+public enum AnimStatus
+{
+    press,
+    idle,
+    disable,
+}

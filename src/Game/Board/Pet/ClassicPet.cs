@@ -1,0 +1,74 @@
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>The pet of the plain classic board: after a long stay or wrong answers it offers a letter each for some open words.</summary>
+public class ClassicPet : BasePetWithVideo
+{
+    /// <summary>A level's progress record that counts the letter videos watched in it.</summary>
+    public interface IProgress
+    {
+        int hintCount { get; set; }
+    }
+
+    IProgress? Progress => GameManager.GameProgressData as IProgress;
+
+    int Letters => LettersAt(Player.ClassicLevel.Value);
+
+    public override void Init()
+    {
+        base.Init();
+        action += WatchBack;
+        hintNumDic = ParseLetterCounts(adConfig?.HintCount_Main);
+        isOpenAdHint = true;
+    }
+
+    public override void CheckByTime()
+    {
+        if (!isOpenAdHint || adConfig is not { } config)
+            return;
+        var report = GameManager.GameTempData;
+        if (report.StayTime >= config.WaitTime || report.WrongCount >= config.WrongCount)
+        {
+            if (Progress?.hintCount < config.LevelMaxCount && IsVideoReady())
+            {
+                PlaySound("GameVideoAppear.wav");
+                ShowADHintInlet();
+                ADAnalyze.ADBtnShow(VideoCallPlace.ToString(), "success");
+            }
+            ResetPatience();
+        }
+        if (!IsVideoReady() && !petActiveState)
+            CloseADHintInlet();
+    }
+
+    public override void ShowADHintInlet()
+    {
+        base.ShowADHintInlet();
+        isOpenAdHint = false;
+        LogChance("1");
+    }
+
+    public override void CloseADHintInlet()
+    {
+        base.CloseADHintInlet();
+        isOpenAdHint = true;
+    }
+
+    public override void ClickADHintBtn() => UIManager.OpenUIAsync("FreeRandomHintDialog.prefab", OpenType.Stack, null, null, null,
+        Letters, action, VideoCallPlace, isAuto, IsInterAdSituation, GameManager.GameProgressData);
+
+    void WatchBack()
+    {
+        foreach (var word in XUtils.RandomFromList(GameManager.CellManager.GetNotCompleteWord(), Letters))
+            if (word.FindFirstCanInputCell() is { } cell)
+                FlyRewardView.instance?.FlyVideoLetter(cell);
+        DataManager.PlayerData.classicGameADCount.Value++;
+        Progress?.hintCount++;
+        ResetPatience();
+        CloseADHintInlet();
+        LogChance("2");
+    }
+
+    void LogChance(string status) => GameAnalyze.LogChanceType("letter", Letters, status, VideoCallPlace.ToString(), "Classic");
+}

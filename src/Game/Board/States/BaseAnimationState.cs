@@ -1,0 +1,22 @@
+namespace Tovel.Game;
+
+/// <summary>Play rests while the board animates; an animation that never ends holds it for five seconds at most.</summary>
+public class BaseAnimationState : BaseCountState
+{
+    const float maxTime = 5;
+
+    Routine? watchdog;
+
+    public override void AddCount()
+    {
+        base.AddCount();
+        watchdog?.Stop();
+        watchdog = FsmManager.Live ? FsmManager.After(maxTime, OnCompleted) : null;
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        watchdog?.Stop();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tovel.Game;
+
+/// <summary>The course of a level: build, intro, offers, play with its interruptions, exit and win.</summary>
+public abstract class BaseFSMManager : StateMachine
+{
+    public const string Event_PlayAni = "PlayAni";
+    public const string Event_PlayAniEnd = "PlayAniEnd";
+    public const string Event_Popup = "Popup";
+    public const string Event_PopupClose = "PopupClose";
+    public const string Event_GuideClose = "GuideClose";
+    public const string Event_GuideClose_Hint = "HintGuideClose";
+    public const string Event_GuideClose_First = "FirstWordGuideClose";
+    public const string Event_GuideClose_RateReward = "RateRewradGuideClose";
+
+    protected BaseFSMState state_createScene = null!;
+    protected BaseFSMState state_enterAni = null!;
+    protected BaseFSMState state_preVideo = null!;
+    protected BaseFSMState state_preSkill = null!;
+    protected BaseFSMState state_guide = null!;
+    protected BaseFSMState state_playing = null!;
+    protected BaseFSMState state_exitAni = null!;
+    protected BaseFSMState state_win = null!;
+    protected BaseCountState state_popup = null!;
+    protected BaseCountState state_aniPlay = null!;
+
+    public BaseGameManager GameManager { get; private set; } = null!;
+
+    public bool IsInPlayingState => currentState == state_playing;
+    public bool IsInGuideState => currentState == state_guide;
+
+    public virtual void Init(BaseGameManager gameManager)
+    {
+        GameManager = gameManager;
+        InstantiateState();
+        InitStateMachine();
+    }
+
+    /// <summary>Creates the ten states.</summary>
+    protected abstract void InstantiateState();
+
+    public override void OnInit()
+    {
+        AddHeadState(state_createScene);
+        LinkState(state_createScene, state_enterAni);
+        LinkState(state_enterAni, state_preVideo);
+        LinkState(state_preVideo, state_preSkill);
+        LinkState(state_preSkill, state_playing);
+        LinkState(state_playing, state_guide);
+        LinkState(state_playing, state_popup);
+        LinkState(state_playing, state_aniPlay);
+        LinkState(state_guide, state_aniPlay);
+        LinkState(state_popup, state_playing);
+        LinkState(state_aniPlay, state_playing);
+        LinkState(state_playing, state_exitAni);
+        LinkState(state_exitAni, state_win);
+    }
+
+    public virtual void StartGame() => StartRun();
+
+    public virtual void EndGame(bool forceTo)
+    {
+        if (currentState != state_win)
+            SetState(state_exitAni, forceTo);
+    }
+
+    /// <summary>Forgets the current state without leaving it: its completion no longer moves the machine.</summary>
+    public void Stop() => currentState = null;
+
+    public override void TriggerEvent(string eventName)
+    {
+        base.TriggerEvent(eventName);
+        switch (eventName)
+        {
+            case Event_PlayAni:
+                EnterOrCount(state_aniPlay);
+                break;
+            case Event_Popup:
+                EnterOrCount(state_popup);
+                break;
+            case Event_PlayAniEnd when currentState == state_aniPlay:
+                state_aniPlay.ReduceCount();
+                break;
+            case Event_PopupClose when currentState == state_popup:
+                state_popup.ReduceCount();
+                break;
+            case Event_GuideClose when IsInGuideState:
+                Next();
+                break;
+        }
+    }
+
+    void EnterOrCount(BaseCountState state)
+    {
+        if (currentState == state)
+            state.AddCount();
+        else if (CurNextContain(state))
+            SetState(state, false);
+    }
+}
