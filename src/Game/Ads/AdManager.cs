@@ -11,4 +11,8 @@ public sealed partial class AdManager : IModule
     public void HideBanner(bool resetCallPlace) { }
 
     public void StartInterstitialShowCD(string place) { }
+
+    public bool CanShowRewardVideo(RewardVideoCallPlace place) => false;
+
+    public bool CanShowInter(InterstitialCallPlace place) => false;
 }

@@ -1,4 +1,4 @@
-using System.Collections;
+using Framework;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;

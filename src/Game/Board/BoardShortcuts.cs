@@ -11,4 +11,7 @@ public static class BoardShortcuts
     public static GameSettingManager Settings => AppEngine.SGameSettingManager;
 
     public static void PlaySound(string name) => AppEngine.SSoundManager.PlaySFX(name);
+
+    /// <summary>Hands the asset over when it has arrived, or nothing when it cannot be had.</summary>
+    public static void Load<T>(string name, Action<T?> arrived) where T : class => ResourceManager.LoadAsync(name, arrived).Forget();
 }

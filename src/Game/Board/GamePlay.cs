@@ -1,3 +1,4 @@
+using Scripts_Game.Managers;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
@@ -21,7 +22,7 @@ public sealed class GamePlay : Component
         if (RecipeFor(mode) is not { } recipe)
             return;
         int thisVisit = ++visit;
-        ResourceManager.LoadAsync<Template>(recipe.Scene, template =>
+        Load<Template>(recipe.Scene, template =>
         {
             if (thisVisit != visit)
                 return;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>A step of a routine that lasts until the condition holds.</summary>

@@ -6,4 +6,6 @@ public sealed class FastRacePlaySystem : ISystem
     public bool ShowFRWelcomePanel() => false;
 
     public void GetReward(Action<bool>? callback) => callback?.Invoke(false);
+
+    public bool GameActivityIng() => false;
 }

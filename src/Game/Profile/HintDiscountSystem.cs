@@ -6,4 +6,12 @@ public sealed class HintDiscountSystem : ISystem
     public bool IsUnlock => false;
 
     public bool HasNew => false;
+
+    public bool isInDuration => false;
+
+    public int Hint => 0;
+
+    public int HintPrice => 0;
+
+    public event Action<int> OnTimeUpdate { add { } remove { } }
 }

@@ -17,4 +17,15 @@ public sealed class BusinessGiftData : IData
     public bool LevelEnough() => false;
 
     public void HomePanelShow() { }
+
+    /// <summary>Leads a player who can't pay to the shop, or tells why nothing happens while that is closed.</summary>
+    public void MoneyNotEnough()
+    {
+        if (UIManager.IsLater("ShopDialog.prefab"))
+            UIManager.ShowMessage("Not enough coins");
+        else
+            UIManager.OpenUIAsync("ShopDialog.prefab");
+    }
+
+    public void WordWrongOrRight(bool wrong) { }
 }

@@ -8,4 +8,8 @@ public sealed class RewardABSystem : ISystem
     public PropertyAB? _propertyConfig => field ??= Catalog.Load<PropertyAB>("PropertyAB_Android_Prop_A.asset");
 
     public RewardAB? GetRewardInfoTable() => _rewardAb ??= Catalog.Load<RewardAB>("RewardAB_Android_IOS_Others_A.asset");
+
+    public string GetUserRewardAB(bool logBQ) => "A";
+
+    public string GetABReportStr() => "V20210110";
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using static Tovel.Game.BoardShortcuts;
 
@@ -131,7 +130,7 @@ public partial class BaseCell
     {
         if (CellManager.GameManager.GetEntity<BaseKeyBoard>()?.GetOneKey(answerLetter) is not { } key)
             return;
-        ResourceManager.LoadAsync<Template>("KeyboardCellFly.prefab", template =>
+        Load<Template>("KeyboardCellFly.prefab", template =>
         {
             if (Live)
                 StartRoutine(FlyFromKey(template, key));

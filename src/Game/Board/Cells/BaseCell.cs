@@ -255,7 +255,7 @@ public partial class BaseCell : Component
     public virtual void AutoHintFill()
     {
         SetFilled(true);
-        normalWord?.HintCount++;
+        normalWord?.HintCount += 1;
         PlayCorrectAni(null);
     }
 
@@ -423,7 +423,7 @@ public partial class BaseCell : Component
 
     void PayBeeCoin()
     {
-        CellManager.GameManager.GameProgressData?.preBeeCoinCount++;
+        CellManager.GameManager.GameProgressData?.preBeeCoinCount += 1;
         GrantCoin(RewardLocation.BeeCoin);
         FlyBeeCoin();
     }

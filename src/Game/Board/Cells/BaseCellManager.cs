@@ -75,9 +75,9 @@ public partial class BaseCellManager : GameEntity
         GameManager.GetEntity<BaseQuestionDisplay>()?.Init();
         Settings.MarkFlyCell.ValueChanged.Add(RefreshCurWord);
         if (beePrefab == null)
-            ResourceManager.LoadAsync<Template>("BeeFly.prefab", bee => beePrefab = bee);
+            Load<Template>("BeeFly.prefab", bee => beePrefab = bee);
         GameManager.GameTempData.isFRClassic = AppEngine.GetSystem<FastRacePlaySystem>().GameActivityIng();
-        ResourceManager.LoadAsync<Template>("FRStar.prefab", star => FRStar = star);
+        Load<Template>("FRStar.prefab", star => FRStar = star);
         EventDispatcher.AddEventListener(GlobalEvents.BannerAppeared, BannerAppeared);
         EventDispatcher.AddEventListener(GlobalEvents.BannerDisaAppeared, BannerDisappeared);
     }

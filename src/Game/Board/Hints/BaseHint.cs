@@ -1,4 +1,5 @@
-using System.Collections;
+using Framework;
+using Scripts_Game.Managers;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>Explains a hint while it is aimed, or names the level at which it opens. Opened with the hint, and perhaps that level.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
@@ -18,7 +17,7 @@ public class MultiCellsHint : BaseHint
     {
         var chosen = new List<T>();
         while (chosen.Count < wanted && groups.FindAll(group => group.Count > 0) is { Count: > 0 } left)
-            chosen.AddRange(XUtils.RandomFromList(left, wanted - chosen.Count).Select(XUtils.RandomOneFromList));
+            chosen.AddRange(XUtils.RandomFromList(left, wanted - chosen.Count).Select(group => XUtils.RandomOneFromList(group)!));
         return chosen;
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
@@ -66,7 +65,7 @@ public class BaseKeyBoard : GameEntity
         GameManager.GameAnimationStart();
         var cells = CExtension.GetRandomList(word.GetNotFillCells(), 2);
         BaseCell.Promise(cells);
-        ResourceManager.LoadAsync<Template>("FX_Hint_2.prefab", effect =>
+        Load<Template>("FX_Hint_2.prefab", effect =>
         {
             if (Live)
                 StartRoutine(FlyLetters(effect, cells, overCallback));

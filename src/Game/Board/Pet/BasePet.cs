@@ -104,7 +104,7 @@ public class BasePet : GameEntity
     void Cheer()
     {
         root.States?.TransTo(PetStatesManager.PetStates.hint);
-        ResourceManager.LoadAsync<Template>($"Encourage_{petTip4[Chance.Next(petTip4.Length)]}.prefab", template =>
+        Load<Template>($"Encourage_{petTip4[Chance.Next(petTip4.Length)]}.prefab", template =>
         {
             if (template == null || !Live)
                 return;

@@ -1,4 +1,4 @@
-using System.Collections;
+using Config;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;

@@ -64,7 +64,7 @@ public class ClassicPet : BasePetWithVideo
             if (word.FindFirstCanInputCell() is { } cell)
                 FlyRewardView.instance?.FlyVideoLetter(cell);
         DataManager.PlayerData.classicGameADCount.Value++;
-        Progress?.hintCount++;
+        Progress?.hintCount += 1;
         ResetPatience();
         CloseADHintInlet();
         LogChance("2");

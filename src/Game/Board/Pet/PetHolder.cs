@@ -11,7 +11,7 @@ public sealed class PetHolder : Component
     {
         string id = Player.Pets.Value.currentPetId;
         if (PreLoadManager.GetPreLoadConfig<Pets>("Pets_Pet.asset")?.dataList.Find(row => row.ID == id) is { } pet)
-            ResourceManager.LoadAsync<Template>($"{pet.prefab}.prefab", Show);
+            Load<Template>($"{pet.prefab}.prefab", Show);
     }
 
     void Show(Template? pet)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>The intro of a level, during which the board takes no taps.</summary>

@@ -103,7 +103,7 @@ public class BasePreVideoState : BaseFSMState
         else if (offer != null)
             OnVideoCancel();
         if (offer is { VideoReward: true, IsWheel: false } && reward.type == InventoryType.Bee)
-            ResourceManager.LoadAsync<Art>("Gift_Bee.png", FlyBees);
+            Load<Art>("Gift_Bee.png", FlyBees);
         else
             OnCompleted();
     }

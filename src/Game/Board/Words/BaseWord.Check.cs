@@ -133,7 +133,7 @@ public partial class BaseWord
         });
     }
 
-    public void PetTipNearRightCell(string inputWord) => Pet?.ShowCellTip(XUtils.GetCellTip(Answer, inputWord, false, 0));
+    public void PetTipNearRightCell(string inputWord) => Pet?.ShowCellTip(XUtils.GetCellTip(Answer, inputWord, 0, 0));
 
     void ShowPartlyRight(Action<BaseCell> judge)
     {

@@ -1,0 +1,15 @@
+namespace Tovel.Game;
+
+/// <summary>The milestones that boards report.</summary>
+public static partial class AOEReport
+{
+    public static void LevelPass(int level) { }
+
+    public static void UseHint(int hintID) { }
+
+    public static void FirstHint() { }
+
+    public static void ADFunnel(string name) { }
+
+    public static void LogWrongWords(int questionId, string answer, string wrongWord, int index) { }
+}

@@ -1,0 +1,6 @@
+namespace Framework;
+
+public static partial class ReportMgr
+{
+    public static void TrackEarlyStageConsume(EItemType itemType, int count) { }
+}
