@@ -81,7 +81,10 @@ public class StartupTests
         File.WriteAllText(LocalRemoteConfig.CopyPath, """{"ForceUpdateAppVersion":"5.0.0"}""");
         game.Start();
         game.Wait("ForceUpdateDialog");
-        game.Run(2);
+        game.Run(1);
+        game.Key("Escape");
+        game.Run(1);
+        Assert.True(game.Shows("ForceUpdateDialog"));
         Assert.Null(Stage.Find(ResourceManager.MainScene));
     });
 

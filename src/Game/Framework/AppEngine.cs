@@ -111,7 +111,7 @@ public static class AppEngine
         SSystemManager.OnEnterUI(UiToSwitch);
     }
 
-    public static bool InGame() => _currentGameScene != GameScene.Home;
+    public static bool InGame() => MainSceneDirector.Instance?.IsInGame() == true;
 
     /// <summary>Keeps a node until the app quits.</summary>
     public static void AddDontGameObject(Node go)
