@@ -36,11 +36,13 @@ public class SyncTests
 
         game.Do("""service record {"coin":900,"classicLevel":41}""");
         game.Do("call give Coin 5");
+        var coinsOnCounters = 0;
+        EventDispatcher.AddEventListener<InventoryTrigger>("Coin", _ => coinsOnCounters = Data.Coin.Value);
         game.Run(5);
 
         Assert.False(MainSceneDirector.Instance.IsInGame());
         Assert.Null(UIManager.GetUI("GameLoadingWindow.prefab"));
-        Assert.Equal((900, 41), (Data.Coin.Value, Data.ClassicLevel.Value));
+        Assert.Equal((900, 41), (coinsOnCounters, Data.ClassicLevel.Value));
         Assert.Equal((900, 41), (Store.GetInt("sync_data_coin"), Store.GetInt("ClassicGameLevelIndex")));
         Assert.False(Store.Has("DailyLevelProgress"));
         Assert.Contains("41", game.Do("see"));

@@ -11,6 +11,8 @@ public static class DataManager
     public static DeviceData DeviceData => Instantiate<DeviceData>(UntilQuit);
     public static BusinessData BusinessData => Instantiate<BusinessData>(UntilQuit);
     public static BusinessGiftData businessGiftData => Instantiate<BusinessGiftData>(UntilQuit);
+    public static PurchaseData ShopData => Instantiate<PurchaseData>(UntilQuit);
+    public static FastRaceData FastRaceData => Instantiate<FastRaceData>(ForGood);
     public static ProcessData ProcessData => Instantiate<ProcessData>(ForGood);
 
     public static RepGiftData? GiftData { get; set; }
@@ -20,6 +22,7 @@ public static class DataManager
     {
         _ = Inventory;
         _ = BusinessData;
+        _ = ShopData;
         _ = PlayerData;
         _ = businessGiftData;
     }
@@ -39,8 +42,4 @@ public static class DataManager
         }
         return (T)holder;
     }
-
-    public static PurchaseData ShopData => Instantiate<PurchaseData>(UntilQuit);
-
-    public static FastRaceData FastRaceData => Instantiate<FastRaceData>(UntilQuit);
 }

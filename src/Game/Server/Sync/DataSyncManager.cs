@@ -85,6 +85,8 @@ public sealed class DataSyncManager : IModule
         if (MainSceneDirector.Instance is not { } director)
             return;
         UIManager.CloseAll();
+        // The counters follow the inventory, and a replaced record has not passed through it.
+        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
         UIManager.OpenUIAsync("GameLoadingWindow.prefab", (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
         {
             UIManager.CloseUIWindow(window);
