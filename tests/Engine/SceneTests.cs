@@ -73,7 +73,7 @@ public class SceneTests
         game.Run(0.5);
         witness.Node.Destroy();
         game.Await(tween.AsTask());
-        Assert.Equal(["first", "started", "inner", "disabled", "enabled", "disabled", "destroyed", "over"], witness.Heard);
+        Assert.Equal(["first", "started", "inner", "disabled", "enabled", "over", "disabled", "destroyed"], witness.Heard);
 
         static IEnumerator Steps(Witness witness)
         {
