@@ -32,7 +32,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     public void InitData()
     {
-        CurrentWorld = Levels.GetCurClassicWorld();
+        CurrentWorld = Levels.GetCurClassicWorld() ?? Levels.GetClassicWorld(Const.TotalLevelCount);
         fsmManager ??= Node.Ensure<HomeFsmManager>();
     }
 
@@ -104,7 +104,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     private void ShowProgress()
     {
-        int level = Player.ClassicLevel.Value;
+        int level = Math.Min(Player.ClassicLevel.Value, Const.TotalLevelCount);
         if (Levels.GetSubWorldRewardData(level) is { } chest)
             homeProgress.ShowProgress(level - 1, false, chest.TreasureType);
         else

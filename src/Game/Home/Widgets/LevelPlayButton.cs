@@ -7,7 +7,6 @@ public sealed class LevelPlayButton : BaseHomeUI
 {
     private const string Curtain = "GameLoadingWindow.prefab";
     private const string GlowEvent = "PlayButtonAnimation";
-    private const int LastLevel = 13165;
 
     public Animator HomeLevelBtn = null!;
     public Label ClassicButtonText = null!;
@@ -20,9 +19,17 @@ public sealed class LevelPlayButton : BaseHomeUI
     /// <summary>Where won hints fly to on the home screen, in world units.</summary>
     public static Vector2 position { get; private set; }
 
+    // A player who has won the last level starts with a number that no world holds.
+    public override void Init(HomeRoot root)
+    {
+        base.Init(root);
+        ClassicButtonText.Text = $"LEVEL {Player.ClassicLevel.Value}";
+    }
+
     // Just after a win the old number stays, until the start sequence turns it over.
     public override void OnShow()
     {
+        loading = false;
         var level = Player.ClassicLevel;
         RefreshBtnText(level.IsChanged ? level.Value - 1 : level.Value);
         beeCountBar?.RefreshBeeCountInfo();
@@ -123,7 +130,7 @@ public sealed class LevelPlayButton : BaseHomeUI
         Later(0.5f, () =>
         {
             ConstDelegate.NetErrorCallBack nothing = _ => { };
-            UIManager.OpenUIAsync(level > LastLevel ? "WorldComingSoon.prefab" : "NetConnectFailDialog.prefab", null, nothing);
+            UIManager.OpenUIAsync(level > Const.TotalLevelCount ? "WorldComingSoon.prefab" : "NetConnectFailDialog.prefab", null, nothing);
             EndPopup();
         });
     }

@@ -1,0 +1,95 @@
+using static Tovel.Tests.HomeScreen;
+
+namespace Tovel.Tests;
+
+public class TabTests
+{
+    [Fact]
+    public void Every_tab_can_be_entered_and_tells_the_truth_about_when_it_opens() => Play.Game(game =>
+    {
+        Arrive(game, 29);
+        (string Button, HomeRootTab Tab, string Heading, string Distance)[] pages =
+        [
+            ("Tab_Shop", HomeRootTab.shop, "coming soon", "In a later update"),
+            ("Tab_Style", HomeRootTab.decoration, "coming soon", "In a later update"),
+            ("Tab_Events", HomeRootTab.activity, "at level 30", "1 level to go"),
+            ("Tab_Rank", HomeRootTab.rank, "at level 45", "16 levels to go"),
+        ];
+        foreach (var page in pages)
+        {
+            var left = Machine;
+            game.Tap(page.Button);
+            game.Run(0.5);
+            Assert.Equal(page.Tab, Root.currentTab);
+            game.Expect(page.Heading);
+            game.Expect(page.Distance);
+            Assert.True(left.IsPaused);
+            Assert.True(Machine.IsIdle() && !Machine.IsPaused);
+        }
+
+        game.Tap("Tab_Home");
+        game.Wait("TrophyBox");
+        Assert.DoesNotContain("at level", game.See());
+    });
+
+    [Fact]
+    public void A_level_started_from_a_closed_tab_ends_on_the_home_tab() => Play.Game(game =>
+    {
+        Arrive(game);
+        game.Tap("Tab_Rank");
+        game.Run(0.5);
+        game.Tap("RankPage/Btn_Play");
+        game.Until(() => MainSceneDirector.Instance!.IsInGame());
+        game.WaitGone("GameLoadingWindow");
+
+        var trail = new StateTrail();
+        Return(game);
+        game.Wait("HomePage/Btn_Play");
+        Assert.Equal(HomeRootTab.home, Root.currentTab);
+        Assert.Contains(nameof(HomeChampionBoxState), trail.States);
+    });
+
+    [Fact]
+    public void Windows_of_others_keep_the_tab_busy_and_the_back_key_quiet_until_the_last_closes() => Play.Game(game =>
+    {
+        Arrive(game);
+        HomeRootFsmManager.SendTrigger("Popup");
+        HomeRootFsmManager.SendTrigger("Popup");
+        HomeRootFsmManager.SendTrigger("PopupClose");
+        Assert.False(Machine.IsIdle() || Root.TakesClicks);
+        game.Key("Escape");
+        game.Run(0.5);
+        Assert.False(game.Shows("IsOverDialog"));
+
+        game.Until(() => Root.TakesClicks, 5.1);
+        Assert.False(Machine.IsIdle());
+
+        HomeRootFsmManager.SendTrigger("PopupClose");
+        game.Key("Escape");
+        game.Wait("IsOverDialog");
+    });
+
+    [Fact]
+    public void An_event_for_another_tab_is_dropped_while_the_tab_in_front_is_busy() => Play.Game(game =>
+    {
+        Arrive(game);
+        game.Tap("Tab_Events");
+        game.Run(0.2);
+        game.Tap("Tab_Home");
+        game.Run(0.2);
+        bool Flag() => Root.rootFsmManager.GetData<VideZozadazor.Variable.VarBool>(HomeRootFsmManager.ShowElite, false);
+        Root.rootFsmManager.SetData<VideZozadazor.Variable.VarBool>(HomeRootFsmManager.ShowElite, true);
+
+        HomeRootFsmManager.SendTrigger("Popup");
+        HomeRootFsmManager.CheckRefresh(HomeRootTab.activity, false);
+        Assert.True(Flag());
+
+        HomeRootFsmManager.SendTrigger("PopupClose");
+        HomeRootFsmManager.CheckRefresh(HomeRootTab.activity, false);
+        Assert.False(Flag());
+
+        game.Tap("Tab_Events");
+        game.Run(0.2);
+        Assert.True(Machine.IsIdle() && Root.TakesClicks);
+    });
+}
