@@ -40,6 +40,10 @@ internal sealed class StateTrail : ICrashReporter
 
     public void Log(string line) => Lines.Add(line);
 
+    public void SetUserId(string id)
+    {
+    }
+
     public void LogException(Exception error) => Tovel.Engine.Log.Exception(error);
 
     public void SetCustomKey(string key, string value)
