@@ -36,6 +36,19 @@ public class DialogTests
         Assert.True(Stage.QuitRequested);
     });
 
+    [Fact]
+    public void Escape_finds_no_way_past_the_forced_update() => Play.Game(game =>
+    {
+        game.EmptyScreen();
+        var unused = CountUnusedBackKeys();
+        var links = WatchLinks();
+        game.Open("ForceUpdateDialog");
+        game.Escape();
+        game.Tap("Btn_Update");
+        Assert.Equal(0, unused());
+        Assert.Contains(AppSettings.StorePage, Assert.Single(links));
+    });
+
     [Theory]
     [InlineData(3, "", "mailto:support")]
     [InlineData(4, "", "review shown")]

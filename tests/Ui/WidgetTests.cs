@@ -1,4 +1,5 @@
 using Scripts_Game.Views;
+using VideZozadazor.Prefs;
 
 namespace Tovel.Tests;
 
@@ -74,6 +75,21 @@ public class WidgetTests
         game.Tap("Btn_Cool");
         Assert.False(button.Interactive);
         Assert.InRange(game.Until(() => button.Interactive), 0.9, 1.05);
+    });
+
+    [Fact]
+    public void A_setting_s_switch_shows_and_flips_the_stored_value() => Play.Game(game =>
+    {
+        game.EmptyScreen();
+        var node = new Node("Switch");
+        var (look, toggle) = (node.Add<Toggle>(), node.Add<CommonToggleButton>());
+        look.Click.Add(toggle.Click);
+        toggle.SetBoolData(new BoolPrefData("Chimes", true));
+        foreach (bool on in new[] { true, false, true })
+        {
+            Assert.Equal((on, on, on), (look.On, toggle.IsOn, new BoolPrefData("Chimes", true).Value));
+            game.Tap(node);
+        }
     });
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class GameLoadingWindow : LoadingCurtain
     const float EnterSeconds = 0.8f;
     const float DotSeconds = 0.5f;
 
-    public Label? tipsDesc;
+    public Node? tipsDesc;
 
     bool holdsMusic;
 
@@ -16,7 +16,7 @@ public sealed class GameLoadingWindow : LoadingCurtain
     {
         AppEngine.SSoundManager.PlaySFX("loadingFly.wav");
         if (objs is [bool showTip, ..])
-            tipsDesc?.Node.Active = showTip;
+            tipsDesc?.Active = showTip;
         AppEngine.SSoundManager.BgmPause();
         holdsMusic = true;
         base.OnOpen();

@@ -38,6 +38,7 @@ public sealed class PartTransparentMask : Component
         Target.Blocks = !passesTouches;
         var veil = Node.Ensure<Veil>();
         veil.Hole = size == Vector2.Zero ? null : Target;
+        veil.HoleMargin = 0;
         veil.RoundHole = round;
         veil.Enabled = true;
     }

@@ -8,7 +8,7 @@ public sealed class FAQSliderDialog : UIWindowBase
     public Template faqItemPrefab = null!, faqSubItemPrefab = null!;
     public Node sliderContent = null!, subContent = null!;
     public Animator subAni = null!, tertiaryAni = null!;
-    public Label subTitle = null!, tertiaryTitle = null!, tertiaryText = null!;
+    public Label subTitle = null!, tertiaryTopic = null!, tertiaryTitle = null!, tertiaryText = null!;
     public Node feedbackBtns = null!, helpeObj = null!, noHelpObj = null!;
 
     readonly List<Animator> levelsIn = [];
@@ -61,6 +61,7 @@ public sealed class FAQSliderDialog : UIWindowBase
         currentData = row;
         RefreshFeedback(row);
         R2L(tertiaryAni);
+        tertiaryTopic.Text = row.Catalog;
         tertiaryTitle.Text = row.Title;
         tertiaryText.Text = row.Content;
         tertiaryText.Node.Above<ScrollView>()?.Position = 0;

@@ -79,7 +79,7 @@ public sealed partial class UIManager : IModule
         }
         else
         {
-            Log.Error($"UINotFound: {UIName}");
+            BQReport.LogException("UINotFound", UIName);
         }
     }
 
