@@ -27,6 +27,7 @@ public sealed class BeeCountBar : Component
     public void SlideInOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
     {
         Node.Active = true;
+        countText.Text = Total.ToString();
         MoveBar(true);
         if (Total < 1 || Player.GuideBeeUse.Value)
         {

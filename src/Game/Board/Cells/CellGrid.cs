@@ -5,6 +5,9 @@ namespace Tovel.Game;
 /// <summary>Lays the squares of a board out in rows.</summary>
 public sealed class CellGrid : Component
 {
+    /// <summary>Keeps the frame of the first row inside the view.</summary>
+    const float Headroom = 12;
+
     /// <summary>Moves each answer to the middle. Off where words run down the columns.</summary>
     public bool CentreRows = true;
 
@@ -20,7 +23,7 @@ public sealed class CellGrid : Component
     /// <summary>Places the squares; call it after changing them or any measure.</summary>
     public void Arrange()
     {
-        float y = -PaddingTop - Cell.Y / 2;
+        float y = -Headroom - PaddingTop - Cell.Y / 2;
         foreach (var row in Node.Children.Where(child => !child.Gone).Chunk(Columns))
         {
             int letters = CentreRows ? row.Count(child => child.Get<BaseCell>()?.State != CellState.none) : Columns;

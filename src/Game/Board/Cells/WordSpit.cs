@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tovel.Game;
 
-/// <summary>The pair of notches between two parts of an answer.</summary>
+/// <summary>The mark between two parts of an answer.</summary>
 public sealed class WordSpit : Component
 {
     public Node top = null!;

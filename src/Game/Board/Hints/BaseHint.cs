@@ -58,7 +58,7 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
 
     protected BaseGameManager GameManager => skillManager.GameManager;
     protected BaseCellManager CellManager => skillManager.CellManager;
-    protected bool CanAfford => freeCount > 0 || count > 0 || Player.Coin.Value >= Coast;
+    protected bool CanAfford => freeCount > 0 || Stock.Value > 0 || Player.Coin.Value >= Coast;
 
     /// <summary>Pressed or being aimed, but not paid for yet.</summary>
     protected bool IsPending => configData != null && skillManager.IsUsingHint(this) && !IsWorking;
@@ -300,7 +300,7 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
         AOEReport.UseHint((int)hintEnum);
         AOEReport.FirstHint();
         bool free = freeCount > 0;
-        int hints = !free && count > 0 ? 1 : 0;
+        int hints = !free && Stock.Value > 0 ? 1 : 0;
         bool bought = !free && hints == 0;
         int coins = bought ? Coast : 0;
         BQItemConsum.data.SetGameConsumeData(CellManager);

@@ -58,7 +58,7 @@ public class MultiCellsHint : BaseHint
 
         boomEffect.Active = true;
         flyEffect.Active = false;
-        foreach (var cell in cells)
+        foreach (var cell in cells.Where(cell => CellManager.scrollViewport.LayoutBox.Contains(cell.TouchBox.Middle)))
             cell.PlayHint3Ani(centre, null, null);
         yield return Wait.Seconds(0.5f);
         boomEffect.Active = false;
