@@ -1,0 +1,73 @@
+namespace Tovel.Game;
+
+/// <summary>Welcomes the player to a new world. Its arguments: the name, the picture's pattern, and what to call at the reveal.</summary>
+public class WorldUnlock : UIWindowBase
+{
+    const float AutoPlaySeconds = 3;
+
+    public Backdrop WorldImageLock = null!;
+    public Backdrop WorldImageUnLock = null!;
+    public Label nameLocked = null!;
+    public Label nameUnlocked = null!;
+    public Label greeting = null!;
+    public Label range = null!;
+    public Figure pet = null!;
+    public Particles confetti = null!;
+
+    string worldName = "";
+    string worldImageName = "";
+    RewardCallBack? callback;
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        AppEngine.SSoundManager.BgmPause();
+        AppEngine.SSoundManager.PlaySFX("unlockWorld.wav");
+        worldName = Arg<string>(0) ?? "";
+        worldImageName = Arg<string>(1) ?? "";
+        callback = Arg<RewardCallBack>(2);
+        nameLocked.Text = nameUnlocked.Text = worldName;
+        pet.Art = MapArt.Pet;
+
+        var world = AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().GetCurClassicWorld();
+        bool known = world?.Name == worldName;
+        greeting.Text = known ? world!.Greeting : "";
+        range.Text = known ? $"Episode {world!.ID}" : "";
+
+        LoadImageLock();
+        if (Const.AutoPlay) After(AutoPlaySeconds, ClickClaim);
+    }
+
+    public void LoadImageLock() => MapArt.LoadWorld(worldImageName, locked: true, art =>
+    {
+        if (art != null && WorldImageLock.Exists()) WorldImageLock.Art = art;
+        LoadImageUnLock();
+    });
+
+    public void LoadImageUnLock() => MapArt.LoadWorld(worldImageName, locked: false, art =>
+    {
+        if (art != null && WorldImageUnLock.Exists()) WorldImageUnLock.Art = art;
+    });
+
+    /// <summary>Called by the enter animation when the padlock springs.</summary>
+    public void Cheer()
+    {
+        confetti.Play();
+        pet.Play("cheer");
+    }
+
+    /// <summary>Called by the enter animation at its end.</summary>
+    public void ChangeBG()
+    {
+        AppEngine.SSoundManager.BgmUnPause();
+        callback?.Invoke();
+    }
+
+    public void ClickClaim() => Close();
+
+    public override IEnumerator ExitAnim(UICallBack? callback, params object[] args)
+    {
+        AppEngine.SSoundManager.PlaySFX("airfly.wav");
+        return base.ExitAnim(callback, args);
+    }
+}
