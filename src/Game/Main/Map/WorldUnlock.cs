@@ -16,7 +16,7 @@ public class WorldUnlock : UIWindowBase
 
     string worldName = "";
     string worldImageName = "";
-    RewardCallBack? callback;
+    ConstDelegate.RewardCallBack? callback;
 
     public override void OnOpen()
     {
@@ -25,7 +25,7 @@ public class WorldUnlock : UIWindowBase
         AppEngine.SSoundManager.PlaySFX("unlockWorld.wav");
         worldName = Arg<string>(0) ?? "";
         worldImageName = Arg<string>(1) ?? "";
-        callback = Arg<RewardCallBack>(2);
+        callback = Arg<ConstDelegate.RewardCallBack>(2);
         nameLocked.Text = nameUnlocked.Text = worldName;
         pet.Art = MapArt.Pet;
 
