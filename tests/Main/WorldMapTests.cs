@@ -1,0 +1,53 @@
+namespace Tovel.Tests;
+
+public class WorldMapTests
+{
+    static WorldMap OpenMapAt(Driver game, int level)
+    {
+        AppEngine.SyncManager.Data.ClassicLevel.Value = level;
+        game.Call("open", "WorldMap");
+        game.Until(() => Stage.Find<WorldMap>() is { _ScrollRect.Locked: false, content.Alpha: 1 });
+        return Stage.Find<WorldMap>()!;
+    }
+
+    [Fact]
+    public void The_map_opens_at_the_world_reached_and_scrolls_to_both_ends() => Play.Game(game =>
+    {
+        var map = OpenMapAt(game, 181);
+        var items = map.content.AllBelow<WorldMapItem>();
+        var reached = items.First(item => item.unlockedLook.Active);
+        Assert.Equal(85, items.Count);
+        Assert.Equal(("Lantern Market", "Episode 6", "Levels 181-220"), (reached.worldNameLock.Text, reached.worldIndexLock.Text, reached.LevelIndexLock.Text));
+        Assert.Equal(map.centPos.LayoutPosition.Y, reached.Node.LayoutPosition.Y, 1f);
+        Assert.Equal(6, items.Count(item => item.unlockedLook.Active));
+        Assert.Same(items[^1], Assert.Single(items, item => !item.bottom.Enabled));
+        Assert.Equal("Levels 13166- <size=50>∞</size>", items[0].LevelIndexUnLock.Text);
+
+        foreach (var (notches, end) in new[] { (-500, items[^1]), (500, items[0]) })
+        {
+            game.Wheel("0,0", notches);
+            game.Run(1);
+            Assert.InRange(end.Node.LayoutPosition.Y, -700, 600);
+        }
+        game.Key("Escape");
+        game.WaitGone("WorldMap");
+    });
+
+    [Fact]
+    public void A_new_world_is_revealed_once_before_it_can_be_left() => Play.Game(game =>
+    {
+        int reveals = 0;
+        ConstDelegate.RewardCallBack revealed = () => reveals++;
+        UIManager.OpenUIAsync("EpisodeUnlockDialog.prefab", OpenType.Over, callback: null, ["Tulip Mills", "worlds/windmills@spring", revealed]);
+        game.Run(0.3);
+        game.Key("Escape");
+        game.Run(2);
+        game.Expect("Tulip Mills");
+        Assert.Equal("worlds/windmills@spring", Stage.Find<WorldUnlock>()!.WorldImageUnLock.Art!.Name);
+
+        game.Tap("Btn_Claim");
+        game.WaitGone("WorldUnlock");
+        Assert.Equal(1, reveals);
+        Assert.Superset(new HashSet<string> { "unlockWorld.wav", "airfly.wav" }, game.Hear().ToHashSet());
+    });
+}
