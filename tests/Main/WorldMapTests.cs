@@ -2,18 +2,18 @@ namespace Tovel.Tests;
 
 public class WorldMapTests
 {
-    static WorldMap OpenMapAt(Driver game, int level)
-    {
-        AppEngine.SyncManager.Data.ClassicLevel.Value = level;
-        game.Call("open", "WorldMap");
-        game.Until(() => Stage.Find<WorldMap>() is { _ScrollRect.Locked: false, content.Alpha: 1 });
-        return Stage.Find<WorldMap>()!;
-    }
-
     [Fact]
-    public void The_map_opens_at_the_world_reached_and_scrolls_to_both_ends() => Play.Game(game =>
+    public void A_new_world_is_welcomed_and_the_map_opens_at_it_and_scrolls_to_both_ends() => Play.Game(game => game.Call("level", "181"), game =>
     {
-        var map = OpenMapAt(game, 181);
+        game.Wait("Btn_Claim");
+        game.Run(1);
+        game.Expect("Hot dumplings");
+        game.Tap("Btn_Claim");
+        game.Idle();
+        game.Tap("Btn_World");
+        game.Until(() => Stage.Find<WorldMap>() is { _ScrollRect.Locked: false, content.Alpha: 1 });
+
+        var map = Stage.Find<WorldMap>()!;
         var items = map.content.AllBelow<WorldMapItem>();
         var reached = items.First(item => item.unlockedLook.Active);
         Assert.Equal(85, items.Count);
@@ -34,8 +34,9 @@ public class WorldMapTests
     });
 
     [Fact]
-    public void A_new_world_is_revealed_once_before_it_can_be_left() => Play.Game(game =>
+    public void A_new_world_is_revealed_once_before_it_can_be_left() => Play.Game(game => game.Call("level", "5"), game =>
     {
+        game.Idle();
         int reveals = 0;
         ConstDelegate.RewardCallBack revealed = () => reveals++;
         UIManager.OpenUIAsync("EpisodeUnlockDialog.prefab", OpenType.Over, callback: null, ["Tulip Mills", "worlds/windmills@spring", revealed]);

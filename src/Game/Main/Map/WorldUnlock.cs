@@ -13,6 +13,7 @@ public class WorldUnlock : UIWindowBase
     public Label range = null!;
     public Figure pet = null!;
     public Particles confetti = null!;
+    public Node curtains = null!;
 
     string worldName = "";
     string worldImageName = "";
@@ -28,25 +29,20 @@ public class WorldUnlock : UIWindowBase
         callback = Arg<ConstDelegate.RewardCallBack>(2);
         nameLocked.Text = nameUnlocked.Text = worldName;
         pet.Art = MapArt.Pet;
-
-        var world = AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().GetCurClassicWorld();
-        bool known = world?.Name == worldName;
-        greeting.Text = known ? world!.Greeting : "";
-        range.Text = known ? $"Episode {world!.ID}" : "";
-
+        Greet().Forget();
         LoadImageLock();
         if (Const.AutoPlay) After(AutoPlaySeconds, ClickClaim);
     }
 
     public void LoadImageLock() => MapArt.LoadWorld(worldImageName, locked: true, art =>
     {
-        if (art != null && WorldImageLock.Exists()) WorldImageLock.Art = art;
+        if (art != null && WorldImageLock.Exists()) WorldPicture.Show(WorldImageLock, art.Name);
         LoadImageUnLock();
     });
 
     public void LoadImageUnLock() => MapArt.LoadWorld(worldImageName, locked: false, art =>
     {
-        if (art != null && WorldImageUnLock.Exists()) WorldImageUnLock.Art = art;
+        if (art != null && WorldImageUnLock.Exists()) WorldPicture.Show(WorldImageUnLock, art.Name);
     });
 
     /// <summary>Called by the enter animation when the padlock springs.</summary>
@@ -69,5 +65,16 @@ public class WorldUnlock : UIWindowBase
     {
         AppEngine.SSoundManager.PlaySFX("airfly.wav");
         return base.ExitAnim(callback, args);
+    }
+
+    /// <summary>The curtains hang at the sides of the window, whatever its shape.</summary>
+    protected override void WhenStepped(float seconds) => curtains.Size = Screen.Visible.Size;
+
+    async Task Greet()
+    {
+        var worlds = await AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().GetClassicWorldContainer();
+        if (worlds?.dataList.Find(each => each.Name == worldName) is not { } world) return;
+        greeting.Text = world.Greeting;
+        range.Text = $"Episode {world.ID}";
     }
 }
