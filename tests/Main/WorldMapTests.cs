@@ -34,19 +34,17 @@ public class WorldMapTests
     });
 
     [Fact]
-    public void A_new_world_is_revealed_once_before_it_can_be_left() => Play.Game(game => game.Call("level", "5"), game =>
+    public void A_welcome_that_is_left_early_still_ends_its_reveal() => Play.Game(game => game.Call("level", "5"), game =>
     {
         game.Idle();
         int reveals = 0;
         ConstDelegate.RewardCallBack revealed = () => reveals++;
         UIManager.OpenUIAsync("EpisodeUnlockDialog.prefab", OpenType.Over, callback: null, ["Tulip Mills", "worlds/windmills@spring", revealed]);
         game.Run(0.3);
-        game.Key("Escape");
-        game.Run(2);
-        game.Expect("Tulip Mills");
+        Assert.Equal(0, reveals);
         Assert.Equal("worlds/windmills@spring", Stage.Find<WorldUnlock>()!.WorldImageUnLock.Art!.Name);
 
-        game.Tap("Btn_Claim");
+        game.Key("Escape");
         game.WaitGone("WorldUnlock");
         Assert.Equal(1, reveals);
         Assert.Superset(new HashSet<string> { "unlockWorld.wav", "airfly.wav" }, game.Hear().ToHashSet());

@@ -48,7 +48,7 @@ public class WorldMapItem : Component
 
         (locked ? worldNameUnLock : worldNameLock).Text = world.Name;
         (locked ? worldIndexUnLock : worldIndexLock).Text = $"Episode {world.ID}";
-        if (world.IsOpenEnded) LevelIndexLock.Text = LevelIndexUnLock.Text = $"Levels {world.startLevel}- <size=50>∞</size>";
+        if (world.IsOpenEnded) ShowOpenRange(world.startLevel);
         else (locked ? LevelIndexUnLock : LevelIndexLock).Text = $"Levels {world.startLevel}-{world.endLevel}";
 
         if (world.ContainLevel(level)) ShowAsCurrent(world, level);
@@ -61,6 +61,13 @@ public class WorldMapItem : Component
     {
         if (art != null && worldImage.Exists()) worldImage.Art = art;
     });
+
+    void ShowOpenRange(int first)
+    {
+        LevelIndexLock.Text = LevelIndexUnLock.Text = $"Levels {first}- <size=50>∞</size>";
+        // The large sign would push its line below the words beside it.
+        LevelIndexLock.VAlign = LevelIndexUnLock.VAlign = VAlign.Top;
+    }
 
     void ShowAsCurrent(ClassicWorldEntity world, int level)
     {
