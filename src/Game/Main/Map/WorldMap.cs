@@ -38,8 +38,8 @@ public class WorldMap : UIWindowBase
     public IEnumerator MoveToTargetPos(WorldMapItem? item)
     {
         if (item == null) yield break;
-        animGoToTarget = !canGoToTarget;
-        if (animGoToTarget) yield break;
+        animGoToTarget = true;
+        if (!canGoToTarget) yield break;
         canGoToTarget = false;
         yield return MoveToTarget();
     }
@@ -53,7 +53,6 @@ public class WorldMap : UIWindowBase
 
     public IEnumerator MoveToTarget()
     {
-        animGoToTarget = false;
         yield return Wait.EndOfFrame;
         Layout.Now(content);
         float below = content.FromLayout(centPos.LayoutPosition).Y - _worldMapItem!.Node.LocalPosition.Y;
@@ -62,6 +61,7 @@ public class WorldMap : UIWindowBase
         content.TweenAlpha(1, 0.2f);
         yield return Wait.Seconds(0.1f);
         _ScrollRect.Locked = false;
+        animGoToTarget = false;
     }
 
     public void CloseClick() => Close();

@@ -56,13 +56,17 @@ public class WorldUnlock : UIWindowBase
     public void ChangeBG()
     {
         AppEngine.SSoundManager.BgmUnPause();
-        callback?.Invoke();
+        var revealed = callback;
+        callback = null;
+        revealed?.Invoke();
     }
 
     public void ClickClaim() => Close();
 
     public override IEnumerator ExitAnim(UICallBack? callback, params object[] args)
     {
+        // Left early, the reveal must still run to its end, or the music would stay off.
+        anim?.Finish();
         AppEngine.SSoundManager.PlaySFX("airfly.wav");
         return base.ExitAnim(callback, args);
     }
