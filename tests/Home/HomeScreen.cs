@@ -23,6 +23,10 @@ internal static class HomeScreen
         Return(game);
     }
 
+    /// <summary>Lets the home screen take a window of a later feature for built, so that what leads to it is due.</summary>
+    public static void Pretend(params string[] windows) =>
+        ((HashSet<string>)LaterWindows.Names).ExceptWith(windows.Select(window => Path.GetFileNameWithoutExtension(window)));
+
     public static void Return(Driver game)
     {
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);

@@ -23,17 +23,16 @@ public abstract class BaseThemeGuideState : BaseThemeState
 
     public override void Leave()
     {
-        CloseGuide();
+        CloseGuide(null);
         fsm.BanClick(false);
         base.Leave();
     }
 
     public override void HandleEvent(string eventName)
     {
-        if (eventName != BaseThemeFsmManager.Event_GuideClose || guideType == 0)
-            return;
-        CloseGuide();
-        OnCompleted();
+        // The next guide waits until this one has gone, whose closing would take the mask away from it.
+        if (eventName == BaseThemeFsmManager.Event_GuideClose)
+            CloseGuide(CompleteUnlessShowing);
     }
 
     public void OnGuideClickGot()
@@ -48,14 +47,24 @@ public abstract class BaseThemeGuideState : BaseThemeState
             OnGuideClickGot();
     }
 
-    private void CloseGuide()
+    private void CompleteUnlessShowing()
+    {
+        if (guideType == 0)
+            OnCompleted();
+    }
+
+    private void CloseGuide(Action? closed)
     {
         if (guideType == 0)
             return;
         guideType = 0;
-        if (UIManager.UIStackManager.GetLastUI(UIType.Guide) is not { } window)
+        if (UIManager.UIStackManager.GetLastUI(UIType.Guide) is not { windowStatus: < UIWindowBase.WindowStatus.Closing } window)
+        {
+            closed?.Invoke();
             return;
+        }
+
         window.windowStatus = UIWindowBase.WindowStatus.Opened;
-        UIManager.CloseUIWindow(window);
+        UIManager.CloseUIWindow(window, true, (_, _) => Stage.Post(() => closed?.Invoke()));
     }
 }

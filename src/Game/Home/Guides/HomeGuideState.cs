@@ -58,11 +58,13 @@ public sealed class HomeGuideState : BaseThemeGuideState
         return true;
     }
 
-    private static bool PointAt(Node? target, string guide, Action? gotIt, Action closed)
+    private bool PointAt(Node? target, string guide, Action? gotIt, Action closed)
     {
         if (target == null)
             return false;
-        UIManager.OpenUIAsync(guide, null, new GuideParam(new UILayerTarget(target, true), gotIt, closed, null));
+
+        // Once the guide stands, its mask keeps taps away from all but the target.
+        UIManager.OpenUIAsync(guide, (_, _) => fsm.BanClick(false), new GuideParam(new UILayerTarget(target, true), gotIt, closed, null));
         return true;
     }
 

@@ -119,6 +119,7 @@ public sealed class HomeRoot : BaseRoot
     /// <summary>Opens a window for something that is always on the screen, or says that this version lacks it.</summary>
     public void OpenFeature(string window)
     {
+        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
         if (UIManager.IsLater(window))
             UIManager.ShowMessage("Coming in a later update", 1.2f, ToastPositionEnum.middle);
         else

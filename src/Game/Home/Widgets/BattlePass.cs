@@ -66,8 +66,13 @@ public sealed class BattlePass : BaseHomeUI
     public void ClickBox()
     {
         if (bP_Location == Enter_Location.Win)
+        {
             EventOnClick?.Invoke();
-        else if (stage == BP_Stage.CountDown)
+            return;
+        }
+
+        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
+        if (stage == BP_Stage.CountDown)
             UIManager.OpenUIAsync("BattlePassCountDown.prefab");
         else if (stage != BP_Stage.Hide)
             UIManager.OpenUIAsync(Window, null, stage == BP_Stage.CanGetReward);

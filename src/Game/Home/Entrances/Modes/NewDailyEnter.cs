@@ -23,6 +23,7 @@ public sealed class NewDailyEnter : BaseHomeUI
 
     public void OnClick()
     {
+        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
         if (Locked)
         {
             LockNotice.Show($"LEVEL  {OpensAt}", Scripts_Game.Views.Type.dailyCross);
