@@ -138,7 +138,8 @@ public class LevelLoadingTests
         }
     });
 
-    [Theory, InlineData("4.2.1", true), InlineData("00|4.1.0|4.6.0", true), InlineData("4.2.2", false), InlineData("4.10.0", false), InlineData("3.9", false)]
+    [Theory, InlineData("4.2.1", true), InlineData("00|4.1.0|4.6.0", true)]
+    [InlineData("4.2.2", false), InlineData("4.10.0", false), InlineData("3.9", false)]
     public void Only_installs_older_than_the_word_test_skip_it(string history, bool older) =>
         Assert.Equal(older, ClassicUpgradeLevelSystem.BeganBeforeWordTest(history));
 

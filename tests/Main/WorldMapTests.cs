@@ -17,7 +17,8 @@ public class WorldMapTests
         var items = map.content.AllBelow<WorldMapItem>();
         var reached = items.First(item => item.unlockedLook.Active);
         Assert.Equal(85, items.Count);
-        Assert.Equal(("Lantern Market", "Episode 6", "Levels 181-220"), (reached.worldNameLock.Text, reached.worldIndexLock.Text, reached.LevelIndexLock.Text));
+        Assert.Equal(("Lantern Market", "Episode 6", "Levels 181-220"),
+            (reached.worldNameLock.Text, reached.worldIndexLock.Text, reached.LevelIndexLock.Text));
         Assert.Equal(map.centPos.LayoutPosition.Y, reached.Node.LayoutPosition.Y, 1f);
         Assert.Equal(6, items.Count(item => item.unlockedLook.Active));
         Assert.Same(items[^1], Assert.Single(items, item => !item.bottom.Enabled));

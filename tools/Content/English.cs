@@ -29,7 +29,7 @@ public static partial class English
     /// <summary>The stems of the nouns, verbs and other words that a reader would notice twice.</summary>
     public static IEnumerable<string> TellingStems(string text) => Words(text).Where(word => !Small.Contains(word)).Select(Stem).Distinct();
 
-    /// <summary>What is left without -s, -ed, -ing, -er and -ly. Where it errs, it takes two strangers for kin, which only keeps them apart.</summary>
+    /// <summary>What is left without -s, -ed, -ing, -er and -ly. It may take strangers for kin, which only keeps them apart.</summary>
     public static string Stem(string word)
     {
         word = word.ToLowerInvariant();

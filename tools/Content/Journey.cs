@@ -30,7 +30,14 @@ public static class Journey
             while (chapters.Count < world.Chapters)
             {
                 int[] ids = [.. levels.GetRange(chapter++ * LevelsInChapter, LevelsInChapter).Select(level => level.ID)];
-                var package = new { ID = chapter, CardID = $"{chapter}", CardPieceMode = FiveCardPieces, LevelIDs = ids[..^1], CardLevelID = ids[^1] };
+                var package = new
+                {
+                    ID = chapter,
+                    CardID = $"{chapter}",
+                    CardPieceMode = FiveCardPieces,
+                    LevelIDs = ids[..^1],
+                    CardLevelID = ids[^1],
+                };
                 chapters.Add(new { ID = chapter, Packages = new[] { package } });
 
                 bool endsWorld = chapters.Count == world.Chapters;
@@ -39,7 +46,8 @@ public static class Journey
             }
             entries.Add(Entry(world, 0, chapters));
         }
-        var beyond = worlds[^1] with { Number = worlds[^1].Number + 1, Name = "Beyond the Stars", Greeting = "Nobody has been farther. Enjoy the view." };
+        var beyond = worlds[^1]
+            with { Number = worlds[^1].Number + 1, Name = "Beyond the Stars", Greeting = "Nobody has been farther. Enjoy the view." };
         entries.Add(Entry(beyond, OpenEnded, [new { ID = chapter + 1, Packages = Array.Empty<object>() }]));
 
         yield return (WorldsFile, JsonSerializer.SerializeToUtf8Bytes(new { ABTestBISymbel = "A1", dataList = entries }, Level.Format));

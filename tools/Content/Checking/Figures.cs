@@ -19,7 +19,8 @@ static class Figures
             Console.WriteLine(
                 $"  {$"{first} to {last}",-16}{$"{rows.Min(level => level.Count)} to {rows.Max(level => level.Count)}",-9}" +
                 $"{rows.Average(level => level.Count),4:F1}{answers.Average(answer => answer.Length),9:F1}" +
-                $"{rows.Average(level => level.Max(answer => answer.Length)),9:F1}{100.0 * answers.Count(pictures.Contains) / answers.Count,13:F0} %");
+                $"{rows.Average(level => level.Max(answer => answer.Length)),9:F1}" +
+                $"{100.0 * answers.Count(pictures.Contains) / answers.Count,13:F0} %");
         }
 
         var questions = levels.SelectMany(level => level.Questions).ToList();
@@ -32,7 +33,8 @@ static class Figures
         Console.WriteLine("\nLevels between repeats   shortest  typical");
         var topicClues = SequenceRules.TopicClues(bank);
         PrintDistances("an answer", levels, question => question.Answer);
-        PrintDistances("a word's or key's clue", levels, question => question.LinkIDs is [] && !topicClues.Contains(question.Text) ? question.Clue : null);
+        PrintDistances("a word's or key's clue", levels,
+            question => question.LinkIDs is [] && !topicClues.Contains(question.Text) ? question.Clue : null);
         PrintDistances("a link's clue", levels, question => question.LinkIDs is [] ? null : question.ClueInBank);
         PrintDistances("a topic's clue", levels, question => topicClues.Contains(question.Text) ? question.Text : null);
 

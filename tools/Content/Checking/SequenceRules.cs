@@ -38,7 +38,8 @@ public static class SequenceRules
         var topicClues = TopicClues(bank);
         foreach (var (level, distance, _, now) in Repeats(levels, question => question.ClueInBank))
         {
-            if (distance < (topicClues.Contains(now.Text) ? 3000 : 2000)) yield return $"Level {level}: \"{now.Text}\" is back after {distance} levels";
+            if (distance < (topicClues.Contains(now.Text) ? 3000 : 2000))
+                yield return $"Level {level}: \"{now.Text}\" is back after {distance} levels";
         }
         foreach (var (level, _, _, now) in Repeats(levels, question => question.IsHidden ? question.Answer : null))
             yield return $"Level {level}: {now.Answer} was hidden before";
@@ -48,6 +49,10 @@ public static class SequenceRules
             (from, to) => string.Join(" and ", new[] { from.Answer, to.Answer }.Order())));
         foreach (var (step, count) in steps.CountBy(step => step).Where(step => step.Value > 3))
             yield return $"{step} are chained {count} times";
+
+        var latePlain = levels.FindAll(level => level is { Mode: Kind.Plain, Number: >= 600 });
+        if (Math.Abs(latePlain.Count(level => level.Questions.Exists(row => row.Answer.Length > 8)) - latePlain.Count / 3) > 1)
+            yield return "From level 600 on, every third plain level needs an answer of 9 or 10 letters";
 
         foreach (var (kind, percent, distance) in Kinds)
         {

@@ -15,7 +15,7 @@ enum Role
     Last,
 }
 
-/// <summary>An answer of a draft. <paramref name="From"/> is the answer that its clue refers to, <paramref name="Step"/> its keyword in a chain.</summary>
+/// <summary>An answer of a draft, with the answer that its clue refers to and its keyword in a chain, if it has them.</summary>
 sealed record Row(Word Word, Clue Clue, Word? From = null, string? Step = null);
 
 /// <summary>A level in the making. It takes only answers and clues that go with those it has.</summary>
@@ -60,7 +60,7 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
         return best;
     }
 
-    /// <summary>Plain clues are kept for top rows, and that of an abstract word is a mere definition; but rare words and new players need it.</summary>
+    /// <summary>Plain clues are kept for top rows, rare words and new players; an abstract word's is a mere definition.</summary>
     int Liking(Word word, Clue clue, Role role) => (role, clue.Rank) switch
     {
         (Role.Anchor, 1) => 5000,
