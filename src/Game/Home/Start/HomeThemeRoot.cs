@@ -116,7 +116,8 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         if (CurrentWorld == null)
             return;
         WorldName.Text = CurrentWorld.Name;
-        WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {string.Join('-', CurrentWorld.GetLevelRegion())}";
+        string last = CurrentWorld.IsOpenEnded ? "∞" : $"{CurrentWorld.endLevel}";
+        WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {CurrentWorld.startLevel}-{last}";
     }
 
     private void LeaveChest()
