@@ -38,8 +38,12 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
     void Judge(Driver game, Exception? failure)
     {
         var logged = game.Errors().Distinct().Take(5).Select(error => $"Logged: {error}");
-        File.WriteAllText(VerdictFile, string.Join("\n\n", failure is null ? logged : logged.Prepend(failure.ToString())));
+        File.WriteAllText(VerdictFile, string.Join("\n\n", failure is null ? logged : logged.Prepend(Told(failure))));
     }
+
+    // The frames by which the harness reached the body tell nothing.
+    static string Told(Exception failure) => string.Join('\n', failure.ToString().Split('\n')
+        .Where(line => !line.Contains("at System.Reflection.") && !line.Contains($"at {typeof(Life)}.")));
 
     void Invoke(int token, Driver game)
     {
