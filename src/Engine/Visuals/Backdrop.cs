@@ -10,7 +10,7 @@ public class Backdrop : Visual
 
     public Art? Art { get; set => Restyle(ref field, value); }
 
-    /// <summary>A light of assets/styles; empty takes the one in the picture's name.</summary>
+    /// <summary>A light of assets/styles; without one, that in the picture's name.</summary>
     public string Light { get; set => Restyle(ref field, value); } = "";
 
     /// <summary>Out of focus, as behind a board.</summary>
@@ -25,7 +25,7 @@ public class Backdrop : Visual
     /// <summary>Whether text on its sky should be white rather than ink.</summary>
     public bool IsDark => Art is not null && Dim + (1 - SkyBrightness(Art)) > 0.48f;
 
-    Light? OwnLight => Engine.Light.Named(Light is "" or null ? Art?.Light : Light);
+    Light? OwnLight => Engine.Light.Named(Light) ?? Engine.Light.Named(Art?.Light);
 
     internal override void Draw(Easel easel)
     {
@@ -40,8 +40,13 @@ public class Backdrop : Visual
         easel.PutOverWindow(sprite, new(shift, 0));
     }
 
-    float SkyBrightness(Art art) =>
-        Engine.Light.Brightness(art) * (OwnLight?.Sky is { } sky ? (0.3f * sky.R + 0.55f * sky.G + 0.15f * sky.B) / 255 : 1);
+    float SkyBrightness(Art art)
+    {
+        if (OwnLight is not { } light) return Engine.Light.Brightness(art);
+        return float.Lerp(Engine.Light.Brightness(art) * Brightness(light.Sky), Brightness(light.Wash), light.Wash.A / 255f);
+
+        static float Brightness(Colour colour) => (0.3f * colour.R + 0.55f * colour.G + 0.15f * colour.B) / 255;
+    }
 
     void Restyle<T>(ref T field, T value)
     {

@@ -5,13 +5,22 @@ namespace Tovel.Engine;
 /// <summary>A time of day or a season laid over a world's picture, so that one picture serves several worlds.</summary>
 sealed record Light(Colour Sky, Colour Ground, Colour Haze, Art? Speck, Colour SpeckColour, int Specks, float SpeckSize, float SpeckReach)
 {
+    /// <summary>A colour laid over the whole picture, which runs into <see cref="WashBottom"/>.</summary>
+    public Colour Wash { get; init; }
+
+    public Colour WashBottom { get; init; }
+
     public static Light? Named(string? name)
     {
         if (name is null || Styles.Light(name) is not { } light) return null;
         T Read<T>(string setting, T otherwise) => light[setting] is { } written ? written.As<T>() : otherwise;
         return new(
             Read("sky", Colour.White), Read("ground", Colour.White), Read("haze", Colour.Clear),
-            Read<Art?>("speck", null), Read("speckColour", Colour.White), Read("specks", 0), Read("speckSize", 24f), Read("speckReach", 1f));
+            Read<Art?>("speck", null), Read("speckColour", Colour.White), Read("specks", 0), Read("speckSize", 24f), Read("speckReach", 1f))
+        {
+            Wash = Read("wash", Colour.Clear),
+            WashBottom = Read("washBottom", Colour.Clear),
+        };
     }
 
     /// <summary>Lights a picture that was just drawn into this rectangle.</summary>
@@ -25,6 +34,9 @@ sealed record Light(Colour Sky, Colour Ground, Colour Haze, Art? Speck, Colour S
         using var haze = Paints.Fade(Haze.WithAlpha(Haze.A / 255f * (0.3f + 0.7f * strength)), Haze.WithAlpha(0), over.Top, over.MidY * 1.3f);
         canvas.DrawRect(over, haze);
         if (Speck is not null) Scatter(canvas, Speck, over);
+        if (Wash.IsClear) return;
+        using var wash = Paints.Fade(Wash, WashBottom.Or(Wash), over.Top, over.Bottom);
+        canvas.DrawRect(over, wash);
     }
 
     /// <summary>Of the upper third of a picture, 0 to 1.</summary>

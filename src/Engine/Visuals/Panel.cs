@@ -5,6 +5,11 @@ namespace Tovel.Engine;
 /// <summary>A rounded surface described by numbers. Its face is the node's rectangle; foot and shadow lie below it.</summary>
 public class Panel : Shape
 {
+    Element? worn;
+
+    /// <summary>While it is set, a look "name@theme" stands in for the look "name", where there is one.</summary>
+    public static string Theme { get; set; } = "";
+
     public Colour Fill { get; set => Restyle(ref field, value); } = Colour.White;
 
     /// <summary>Clear: the face has one colour.</summary>
@@ -50,10 +55,10 @@ public class Panel : Shape
         set
         {
             if (field == value) return;
-            var look = Styles.Look(value) ?? throw new ArgumentException($"there is no look \"{value}\"");
-            foreach (var setting in Styles.Look(field)?.Settings ?? []) Take(setting, undo: true);
+            var look = Styles.Look($"{value}@{Theme}") ?? Styles.Look(value) ?? throw new ArgumentException($"there is no look \"{value}\"");
+            foreach (var setting in worn?.Settings ?? []) Take(setting, undo: true);
             foreach (var setting in look.Settings) Take(setting, undo: false);
-            field = value;
+            (field, worn) = (value, look);
         }
     } = "";
 

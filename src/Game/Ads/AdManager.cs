@@ -15,4 +15,16 @@ public sealed partial class AdManager : IModule
     public bool CanShowRewardVideo(RewardVideoCallPlace place) => false;
 
     public bool CanShowInter(InterstitialCallPlace place) => false;
+
+    public bool HasRewardAd() => false;
+
+    public double GetEcpm(AdType type) => 0;
+
+    public void ShowRewardVideo(RewardVideoCallPlace location, Action? rewardCallback, Action? closeCallback = null) => closeCallback?.Invoke();
+
+    public bool ShowInterstitialByCondition(InterstitialCallPlace callPlace, Action<bool>? callback, string location)
+    {
+        callback?.Invoke(false);
+        return false;
+    }
 }

@@ -19,10 +19,10 @@ public class BaseQuestionDisplay : GameEntity
         bool changed = word != curWord;
         curWord = word;
         string text = word.GetWordQuestion();
-        const string before = "[<color=yellow><u>";
-        const string after = "</u></color>]";
+        const string before = "<mark=grape.deep><color=yellow>[<u>";
+        const string after = "</u>]</color></mark>";
         if (word.CellManager.LevelMode == UpgradeLevelMode.bomb && word.Index == 0)
-            text = $"{before}Rainbow{after}{text}";
+            text = $"{before}Rainbow{after} {text}";
         else if (word.CellManager.LevelMode == UpgradeLevelMode.themed)
             text = text.Replace("[", before).Replace("]", after);
         if (Settings.ShowAnswer.Value)

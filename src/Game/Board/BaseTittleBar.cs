@@ -26,4 +26,8 @@ public class BaseTittleBar : GameEntity
         After(0.5f, () => canClick = true);
         UIManager.OpenUIAsync("ClassicSettingDialog.prefab");
     }
+
+    protected override void WhenCreated() => KeyEventManager.AddBackPressListener(KeyEventManager.Priority.low, onBackPressed);
+
+    protected override void WhenDestroyed() => KeyEventManager.RemoveBackPressListener(KeyEventManager.Priority.low, onBackPressed);
 }

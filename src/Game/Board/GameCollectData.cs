@@ -5,9 +5,9 @@ namespace Tovel.Game;
 /// <summary>The times, hints and counters of one level, and the rows that report its start, win and leaving.</summary>
 public class GameCollectData
 {
-    const int Left = 0;
-    const int Won = 1;
-    const int Started = 2;
+    protected const int Left = 0;
+    protected const int Won = 1;
+    protected const int Started = 2;
 
     public int levelID;
     public int hint1num;

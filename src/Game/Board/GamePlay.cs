@@ -32,6 +32,7 @@ public sealed class GamePlay : Component
                 return;
             }
             AppEngine.currentGameScene = recipe.Kind;
+            Panel.Theme = $"skin-{AppEngine.GetSystem<GameSkinSystem>().CurSkin.ID}";
             _GamePlay = template.Make(Node);
             var cells = mode == GameMode.Classic ? GameMain.classicGameObject : GameMain.OtherPlayGameObject;
             if (recipe.Cell != null && !cells.Contains(recipe.Cell))
@@ -47,6 +48,7 @@ public sealed class GamePlay : Component
     public void DestroyGame()
     {
         visit++;
+        Panel.Theme = "";
         _GamePlay?.Destroy();
     }
 

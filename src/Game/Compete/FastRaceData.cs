@@ -7,4 +7,12 @@ public sealed class FastRaceData : IData
     public bool showButtonEffect;
 
     public bool CanGetReward { get; set; }
+
+    public DoubleStarData doubleStatData { get; } = new();
+}
+
+/// <summary>Whether today's double stars are still to come (0), count now (1) or are over (2).</summary>
+public sealed class DoubleStarData
+{
+    public int todayState;
 }

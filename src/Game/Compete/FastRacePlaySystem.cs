@@ -8,4 +8,8 @@ public sealed class FastRacePlaySystem : ISystem
     public void GetReward(Action<bool>? callback) => callback?.Invoke(false);
 
     public bool GameActivityIng() => false;
+
+    public bool activityEnable => false;
+
+    public void AddScore(int score) { }
 }

@@ -10,4 +10,6 @@ public sealed class SpringActivityManager : ISystem
     public static Action<object?>? OnConfigChangeEvent { get; set; }
 
     public static bool CheckActivityPopup() => false;
+
+    public bool IsThemedPuzzleFlowerAvailable(bool isMainLevel) => false;
 }

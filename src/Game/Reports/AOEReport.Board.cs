@@ -12,4 +12,10 @@ public static partial class AOEReport
     public static void ADFunnel(string name) { }
 
     public static void LogWrongWords(int questionId, string answer, string wrongWord, int index) { }
+
+    public static void IncentiveMorphShow(int tier, int coins) { }
+
+    public static void IncentiveClick(int tier, int coins, int place) { }
+
+    public static void AdCompleteReward(int tier, int coins, double ecpm) { }
 }

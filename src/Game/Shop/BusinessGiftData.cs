@@ -28,4 +28,6 @@ public sealed class BusinessGiftData : IData
     }
 
     public void WordWrongOrRight(bool wrong) { }
+
+    public bool LevelStart() => false;
 }

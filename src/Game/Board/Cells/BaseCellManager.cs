@@ -113,7 +113,7 @@ public partial class BaseCellManager : GameEntity
         viewPortHeight = scrollViewport.LocalBox.Size.Y;
         gridTop = gridLayout.UpperOffset + gridLayout.PaddingTop;
 
-        float fitting = (viewPortHeight - ContentMargin) / Math.Max(GetRowCount(), 1) - lineSpace;
+        float fitting = (viewPortHeight - gridTop - ContentMargin) / Math.Max(GetRowCount(), 1) - lineSpace;
         float byHeight = fitting >= smallestCell ? Math.Min(fitting, largestCell) : scrollingCell;
         cellSize = MathF.Floor(Math.Min(scrollContent.LocalBox.Size.X / rowCellCount, byHeight));
         effectScale = cellSize / EffectCellSize;

@@ -19,4 +19,6 @@ public sealed class FlyRewardView : Component
     public void FlyTicketExpose(Vector2 from, Vector2 to, int flyNum = 1, float duration = 0.5f) { }
 
     public void FlyVideoLetter(BaseCell cell) { }
+
+    public void RateFlyCoin(List<Vector2> startPosList, Action? coinFlyCallBack) => coinFlyCallBack?.Invoke();
 }

@@ -1,0 +1,4 @@
+namespace Tovel.Game;
+
+/// <summary>Sends the bees to work before a main level.</summary>
+public sealed class ClassicUpgradePreSkillState : BasePreSkillState;

@@ -1,0 +1,20 @@
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>Puts the player's world behind a board, in the light of the worn skin.</summary>
+public sealed class BoardScenery : Component
+{
+    /// <summary>The light for a hard level of the main line, on the board that plays those.</summary>
+    public string hardLight = "";
+
+    protected override void WhenCreated()
+    {
+        var levels = AppEngine.GetSystem<ClassicGameSystem>();
+        var backdrop = Node.Get<Backdrop>()!;
+        if (levels?.GetCurClassicWorld() is not { } world)
+            return;
+        backdrop.Art = Art.Named(world.HomeImage);
+        backdrop.Light = hardLight != "" && levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
+    }
+}

@@ -1,0 +1,323 @@
+using System.Numerics;
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>A square of the main board. It belongs to its row, and perhaps to a word that runs down through it.</summary>
+public sealed class ClassicUpgradeCell : BaseCell
+{
+    public enum FlagType { None = 0, Pic = 1, Video = 2 }
+
+    public const float BombOffset = 50;
+    public const ushort Flag_Rainbow = 256;
+    const float VerticalSeconds = 0.667f;
+
+    // Names of looks for the face.
+    public string bg_sprite_solution_word = "";
+    public string bg_sprite_rainbow_word = "";
+    public string bg_sprite_rainbow_wrongword = "";
+    public string bg_sprite_locked_word = "";
+    public string bg_sprite_link_word = "";
+
+    public Colour LinkTextColor;
+    public Colour SolutionTextColor;
+
+    /// <summary>The rims of the rainbow row, from its first square to its last.</summary>
+    public Colour[] RainbowColors = [];
+
+    public Template? EffectPrefab_CorrectVertical;
+    public Node coinImg = null!;
+    public Node lockImg = null!;
+    public Node OffsetTrans = null!;
+
+    /// <summary>The row's number in the corner of its first square.</summary>
+    public Label NumText = null!;
+
+    /// <summary>The same number, large and beside the row, on boards whose clues speak of rows.</summary>
+    public Label SideNumText = null!;
+
+    public Panel RainbowRim = null!;
+    public Node RainbowSelect = null!;
+    public Node RainbowLetterOwn = null!;
+    public Node RainbowLetterSelect = null!;
+    public Node? SpringCommonSelect;
+    public Node? SpringCommonLetterOwn;
+    public Node? SpringCommonLetterSelect;
+
+    public int rowIndex => RowIndex;
+    public ClassicUpgradeVerticalWord? verticalWord { get; private set; }
+
+    /// <summary>The selected word, while this square is part of it.</summary>
+    public BaseWord? curSelectedWord { get; private set; }
+
+    public FlagType flagType { get; private set; }
+    public bool hideWordFlag { get; private set; }
+    public bool IsHaveWordFlag => flagType != FlagType.None;
+    public ClassicUpgradeCellManager CellMgr => (ClassicUpgradeCellManager)CellManager;
+    public ClassicUpgradeLevel? level => CellMgr.level;
+    public bool IsLocking => Row is { isLocking: true };
+    public override BaseWord? ParentWord => CellMgr.CurSelHorizontalWord ? normalWord ?? verticalWord : verticalWord ?? normalWord;
+    public override Vector2 Hint2Pos => OffsetTrans.WorldPosition;
+
+    ClassicUpgradeNormalWord? Row => normalWord as ClassicUpgradeNormalWord;
+    int CrashKey => RowIndex * 100 + ColIndex;
+
+    public void Init(ClassicUpgradeCellManager cellManager, UpgradeLevelMode levelMode, string? answerLetter, int row, int col, float cellSize)
+    {
+        Init(cellManager, answerLetter, row, col, cellSize);
+        if (levelMode != UpgradeLevelMode.bomb || row != 0)
+            return;
+        bgFlag |= Flag_Rainbow;
+        OffsetTrans.Offset = new Vector2(0, BombOffset);
+    }
+
+    public override void Init(BaseCellManager cellManager, string? answerLetter, int row, int index, float cellSize)
+    {
+        verticalWord = null;
+        curSelectedWord = null;
+        flagType = FlagType.None;
+        hideWordFlag = false;
+        coinImg.Active = false;
+        base.Init(cellManager, answerLetter, row, index, cellSize);
+    }
+
+    public override void SetParentWord(BaseWord word)
+    {
+        if (word is ClassicUpgradeVerticalWord vertical)
+        {
+            verticalWord = vertical;
+        }
+        else if (word is ClassicUpgradeNormalWord row)
+        {
+            normalWord = row;
+            if (!string.IsNullOrEmpty(row.Question?.VideoName))
+                flagType = FlagType.Video;
+            else if (row.Question?.ImageSprite != null)
+                flagType = FlagType.Pic;
+            CrashReporter.SetCustomKey($"{CrashKey}n", row.Answer);
+        }
+        UpdateContent();
+    }
+
+    public override void Refresh()
+    {
+        if (CellManager.IsCurWord(verticalWord))
+            SetWordSelected(true, verticalWord);
+        else
+            base.Refresh();
+    }
+
+    public override void UpdateContent()
+    {
+        base.UpdateContent();
+        if (Has(Flag_Disable))
+            return;
+        DrawOwnFace();
+        DrawRainbow();
+        DrawEventItem();
+        if (!CellManager.GameFinished && !Has(Flag_HintSel | Flag_Wrong)
+            && CellManager.CurWord is ClassicUpgradeNormalWord { LinkWord: { } links } && links.Contains(Row!))
+            ShowLinkWordCellBG(true);
+        ShowNumber();
+    }
+
+    public void ShowNumber()
+    {
+        bool first = ColIndex == 0 && Row != null;
+        NumText.Node.Active = first && !CellMgr.NumbersBeside;
+        SideNumText.Node.Parent!.Active = first && CellMgr.NumbersBeside;
+        if (first)
+            NumText.Text = SideNumText.Text = $"{Row!.Question?.ID}";
+    }
+
+    public void ShowLinkWordCellBG(bool isShow)
+    {
+        if (State == CellState.none)
+            return;
+        if (!isShow)
+        {
+            UpdateContent();
+            return;
+        }
+        letterText.color = LinkTextColor;
+        bgImage.Look = bg_sprite_link_word;
+    }
+
+    public override void OnClick()
+    {
+        PlaySound("clickwordcell.wav");
+        if (State == CellState.none || IsLocking)
+        {
+            if (!IsLocking && !IsWordSelected)
+                normalWord?.SetSelect(true);
+            return;
+        }
+
+        bool again = CellManager.LastClickCell == this;
+        bool firstSlot = Settings.SelectFirstSolt.Value;
+        CellManager.LastClickCell = this;
+        if (IsWordSelected)
+        {
+            if (again)
+                (curSelectedWord == normalWord ? verticalWord : normalWord)?.SetSelect(true);
+            if (firstSlot)
+                curSelectedWord?.FocusFirstCanInputCell();
+            else if (State != CellState.filled && !IsFocused)
+                SetFocus(true);
+        }
+        else
+        {
+            if (!firstSlot && State != CellState.filled)
+                SetFocus(true);
+            if (normalWord == null)
+            {
+                CrashReporter.Log($"ClassicUpgradeCell.OnClick.normalWord is null cell=={CrashKey}");
+                return;
+            }
+            normalWord.SetSelect(true);
+        }
+        CellManager.GameManager.StateMachine.TriggerEvent(BaseFSMManager.Event_GuideClose_RateReward);
+    }
+
+    public override void SetWordSelected(bool sel, BaseWord? word)
+    {
+        curSelectedWord = sel ? word : null;
+        CrashReporter.SetCustomKey($"{CrashKey}c", $"{sel}");
+        base.SetWordSelected(sel, word);
+    }
+
+    public override void InputLetter(string letter)
+    {
+        if (letter != "")
+        {
+            base.InputLetter(letter);
+            return;
+        }
+        if (State is not (CellState.normal or CellState.filled))
+            ResetToNormalState();
+        else if (curSelectedWord != null)
+            curSelectedWord.OnCellLetterDel(this);
+        else
+            CrashReporter.Log($"curSelectedWord is null! row=={normalWord?.Index}  col=={ColIndex}");
+    }
+
+    public override void CheckAnswer()
+    {
+        _checkAnswerResult = CheckAnswerResult.none;
+        _checkAnswerResult = CheckWords(typed: true);
+    }
+
+    public override void AutoHintFillCheckAnswer() => CheckWords(typed: false);
+
+    public override void FocusToNextCell(bool ignoreSwitch)
+    {
+        if (curSelectedWord is { IsComplete: false } && _checkAnswerResult == CheckAnswerResult.miss)
+            curSelectedWord.FocusNextCell(this, ignoreSwitch);
+    }
+
+    public override void Disappear(float delay)
+    {
+        if (verticalWord != null)
+            PlayCorrectVerticalAni(null);
+        else
+            Node.TweenAlpha(0.1f, 0.2f);
+    }
+
+    public float PlayCorrectVerticalAni(Action? callback)
+    {
+        cellAnimator?.Play("correct");
+        PlayAni(EffectPrefab_CorrectVertical, VerticalSeconds, callback);
+        return VerticalSeconds;
+    }
+
+    /// <summary>Shows or hides the coin for a rating; false where the square can't carry one.</summary>
+    public bool SetCoinActive(bool active)
+    {
+        if (verticalWord != null || State == CellState.none)
+            return false;
+        coinImg.Active = active;
+        return true;
+    }
+
+    public void HidePicWordFlag() => hideWordFlag = true;
+
+    /// <summary>This board draws no mark on a row with a picture.</summary>
+    public void ShowPicWordFlag(bool show) { }
+
+    public void CellUnlock() => UpdateContent();
+
+    /// <summary>Checks the crossing word first and the selected one last, whose result it answers.</summary>
+    CheckAnswerResult CheckWords(bool typed)
+    {
+        var selected = curSelectedWord;
+        if (normalWord is { IsComplete: false } && normalWord != selected)
+            normalWord.CheckAnswer(IsLastTyped(normalWord));
+        if (verticalWord is { IsComplete: false } && verticalWord != selected)
+            verticalWord.CheckAnswer(false);
+        return selected is { IsComplete: false } ? selected.CheckAnswer(IsLastTyped(selected)) : CheckAnswerResult.none;
+
+        bool IsLastTyped(BaseWord word) => typed && word.GetLastInputedCell()?.ColIndex == ColIndex;
+    }
+
+    void DrawOwnFace()
+    {
+        lockImg.Active = IsLocking && Letter == "" && beeCoinImg is not { Active: true };
+        if (IsLocking)
+        {
+            bgImage.Look = bg_sprite_locked_word;
+            cursor?.Active = false;
+            return;
+        }
+        if (Has(Flag_WordCompleted))
+            hideWordFlag = true;
+        if (verticalWord == null || Has(Flag_Wrong) || (!Has(Flag_WordCompleted) && Has(Flag_HintSel | Flag_Focus)))
+            return;
+        bgImage.Look = bg_sprite_solution_word;
+        if (State == CellState.filled)
+            letterText.color = SolutionTextColor;
+    }
+
+    void DrawRainbow()
+    {
+        bool rainbow = Has(Flag_Rainbow);
+        RainbowRim.Node.Active = rainbow;
+        ShowOverlays(rainbow, State != CellState.normal, RainbowSelect, RainbowLetterOwn, RainbowLetterSelect);
+        if (!rainbow)
+            return;
+        if (Has(Flag_Wrong))
+            bgImage.Look = bg_sprite_rainbow_wrongword;
+        else if (!Has(Flag_HintSel | Flag_Focus))
+            bgImage.Look = bg_sprite_rainbow_word;
+
+        float place = ColIndex * (RainbowColors.Length - 1f) / Math.Max((Row?.Answer.Length ?? 0) - 1, 1);
+        RainbowRim.Rim = RainbowColors[(int)place].Mix(RainbowColors[(int)MathF.Ceiling(place)], place % 1);
+    }
+
+    void DrawEventItem()
+    {
+        ShowOverlays(HasChristmas, State == CellState.inputted, SpringCommonSelect, SpringCommonLetterOwn, SpringCommonLetterSelect);
+        if (!HasChristmas)
+            return;
+        if (Has(Flag_Wrong))
+            bgImage.Look = bg_sprite_christmas_wrongword;
+        else if (!Has(Flag_HintSel))
+            bgImage.Look = bg_sprite_christmas_word;
+        ReportIfMissing(SpringCommonSelect, nameof(SpringCommonSelect));
+        ReportIfMissing(SpringCommonLetterOwn, nameof(SpringCommonLetterOwn));
+        ReportIfMissing(SpringCommonLetterSelect, nameof(SpringCommonLetterSelect));
+    }
+
+    void ShowOverlays(bool wanted, bool lettered, Node? select, Node? letterOwn, Node? letterSelect)
+    {
+        wanted &= !Has(Flag_HintSel);
+        select?.Active = wanted && IsFocused && !Has(Flag_Wrong);
+        letterOwn?.Active = wanted && !IsFocused && lettered;
+        letterSelect?.Active = wanted && IsFocused && State != CellState.normal;
+    }
+
+    static void ReportIfMissing(Node? overlay, string name)
+    {
+        if (overlay == null)
+            Log.Error($"{name} is null");
+    }
+}

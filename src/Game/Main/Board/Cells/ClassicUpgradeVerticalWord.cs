@@ -1,0 +1,19 @@
+namespace Tovel.Game;
+
+/// <summary>The word that runs down through the rows. Solving it gives its letters, but doesn't count towards the win.</summary>
+public sealed class ClassicUpgradeVerticalWord : ClassicUpgradeNormalWord
+{
+    public ClassicUpgradeVerticalWord(BaseCellManager cellManager, BaseQuestionEntity question) : base(cellManager, question) =>
+        checkAnswerToCompleteWord = false;
+
+    /// <summary>All its letters have come with the rows.</summary>
+    public bool IsSpelledOut => GetCellFilled() == Cells.Count;
+
+    public override CheckAnswerResult CheckAnswer(bool lastInputedCell)
+    {
+        var result = base.CheckAnswer(false);
+        if (result == CheckAnswerResult.right)
+            ((ClassicUpgradeCellManager)CellManager).CelebrateVerticalWord(this);
+        return result;
+    }
+}

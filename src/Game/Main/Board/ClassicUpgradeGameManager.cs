@@ -1,0 +1,116 @@
+using Scripts_Game.Managers;
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>Runs one level of the main line, and keeps its progress on the device.</summary>
+public sealed class ClassicUpgradeGameManager : BaseGameManager
+{
+    const string ProgressKey = PrefKeys.ClassicUpgradeLevelProgress;
+
+    /// <summary>The wrong answers and the seconds after which the pet tells the answer.</summary>
+    int[] tipConfig = [9999, 99999];
+
+    /// <summary>None once the level has been won.</summary>
+    public ClassicUpgradeLevelProgressData? ProgressData { get; private set; }
+
+    public ClassicUpgradeLevel? _levelEntity { get; private set; }
+    public override BaseGameProgressData? BaseProgressData => ProgressData;
+    public ClassicUpgradeCellManager Board => GetEntity<ClassicUpgradeCellManager>()!;
+
+    public override void Init()
+    {
+        int number = Player.ClassicLevel.Value;
+        _levelEntity = AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevel(number);
+        if (_levelEntity == null)
+        {
+            MainSceneDirector.Instance?.SwitchUi(GameUI.Home);
+            return;
+        }
+
+        var saved = Record.GetObject<ClassicUpgradeLevelProgressData?>(ProgressKey, null);
+        ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == _levelEntity.ID) ? saved : new();
+        ProgressData.LevelID = _levelEntity.ID;
+        GameTempData = new ClassicUpgradeGameCollectData { levelMode = _levelEntity.Mode, levelID = _levelEntity.ID, levelSeq = number };
+        tipConfig = PreLoadManager.GetPreLoadConfig<AnswerTips>("AnswerTips_AnswerTip.asset")?.GetTargetLevelConfig(number) ?? tipConfig;
+        gameMode = GameMode.Classic;
+        base.Init();
+    }
+
+    public override BaseFSMManager InstantiateFSM()
+    {
+        var machine = Node.Ensure<ClassicUpgradeFsmManager>();
+        machine.Init(this);
+        return machine;
+    }
+
+    public override void ShowGameADVideo() { }
+
+    public override void OnWordChangeFocus(BaseWord word)
+    {
+        bool changed = word != curWord;
+        if (changed)
+            (curWord as ClassicUpgradeNormalWord)?.ShowLinkWords(false);
+        var pet = GetEntity<BasePet>();
+        pet?.CloseAnswerTip();
+        pet?.CloseCellTip();
+        base.OnWordChangeFocus(word);
+        if (changed && !(_levelEntity?.Mode == UpgradeLevelMode.themed && word.IsComplete))
+            (word as ClassicUpgradeNormalWord)?.ShowLinkWords(true);
+        GetEntity<ClassicUpgradeQuestionRate>()?.OnWordChanged(word);
+    }
+
+    public override void CheckAnswerTip()
+    {
+        var pet = GetEntity<ClassicUpgradePet>();
+        pet?.CheckByTime();
+        var report = GameTempData;
+        if (curWord is not { IsComplete: false } || (report.WrongTimesForTip < tipConfig[0] && report.WordStayTimeForTip < tipConfig[1]))
+            return;
+        report.WrongTimesForTip = 0;
+        report.WordStayTimeForTip = 0;
+        pet?.ShowAnswerTip(curWord.Answer);
+    }
+
+    public override string GetLevelSeq() => $"{Player.ClassicLevel.Value}";
+
+    public override string GetLevelID() => _levelEntity?.ID.ToString() ?? GetLevelSeq();
+
+    public override int GetLevelVersion() => _levelEntity?.Version ?? 0;
+
+    /// <summary>The seconds that the level is expected to take, where it tells.</summary>
+    public float? GetLevelTime() => _levelEntity == null ? 0 : _levelEntity.DDA_Config?.ExpectTimeSec_V3;
+
+    public override bool IsStartPlay() => ProgressData is { IsNewRecord: true };
+
+    public override void SetPlayStarted()
+    {
+        if (ProgressData is not { IsNewRecord: true })
+            return;
+        ProgressData.IsNewRecord = false;
+        SaveLocal();
+    }
+
+    public override int MaxBeeCount() => Math.Clamp((_levelEntity?.Questions.Count ?? 0) * 4 / 10, 3, 6);
+
+    public override int BeeUsedCount()
+    {
+        if (ProgressData is { BeeUsed: true })
+            ProgressData.BeeUsedCount = MaxBeeCount();
+        return ProgressData?.BeeUsedCount ?? 0;
+    }
+
+    public override void BeeUsed(int count)
+    {
+        ProgressData?.BeeUsedCount += count;
+        base.BeeUsed(count);
+    }
+
+    public override void SaveLocal() => Record.SetObject(ProgressKey, ProgressData);
+
+    public override void ClearLevelProgress()
+    {
+        Record.DeleteKey(ProgressKey);
+        ProgressData = null;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tovel.Game;
+
+/// <summary>The picture box of the main board.</summary>
+public sealed class ClassicUpgradeWordPicBox : ClassicWordPicBox;

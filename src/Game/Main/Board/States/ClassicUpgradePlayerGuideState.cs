@@ -1,0 +1,173 @@
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>At each return to play, picks the one tutorial that is due and marks it as seen.</summary>
+public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideState
+{
+    const string DoubleStarDialog = "DoubleStarBeginDialog.prefab";
+
+    static readonly (string Word, string Text)[] KeyWords =
+    [
+        ("Amend", "[Amend] clues require you to add, delete, or change one letter from the previous answer to get the new answer!"),
+        ("Relational", "[Relational] clues refer to another answer in the puzzle. What could the answer be?"),
+        ("Morph", "[Morph] clues require you to transform part of the previous answer to get the answer!"),
+        ("Anagram", "[Anagram] answers use the same letters as the previous answer!"),
+    ];
+
+    public ClassicGuide guide { get; private set; }
+
+    ClassicUpgradeCellManager Board => GameManager.GetEntity<ClassicUpgradeCellManager>()!;
+    BaseHint[] Hints => GameManager.GetEntity<BaseSkillManager>()!.Hints;
+    ClassicUpgradeQuestionRate Rating => GameManager.GetEntity<ClassicUpgradeQuestionRate>()!;
+
+    public override bool CheckCondition()
+    {
+        guide = CheckToShowGuide();
+        return guide != ClassicGuide.none;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (guide != ClassicGuide.none || CheckCondition())
+            ShowGuide();
+        else
+            OnCompleted();
+    }
+
+    public override void Leave()
+    {
+        if (guide != ClassicGuide.none)
+            CloseWindow();
+        base.Leave();
+    }
+
+    public override void HandleEvent(string eventName)
+    {
+        base.HandleEvent(eventName);
+        bool done = eventName switch
+        {
+            BaseFSMManager.Event_GuideClose_Hint => guide is >= ClassicGuide.hint1 and <= ClassicGuide.hint4,
+            BaseFSMManager.Event_GuideClose_First => guide == ClassicGuide.firstWord,
+            BaseFSMManager.Event_GuideClose_RateReward => guide is ClassicGuide.rateReward or ClassicGuide.rateReward2,
+            _ => false,
+        };
+        if (!done)
+            return;
+        CloseWindow();
+        OnCompleted();
+    }
+
+    public void OnGuideClickGot()
+    {
+        Forget();
+        OnCompleted();
+    }
+
+    public void OnGuideClose()
+    {
+        if (guide != ClassicGuide.none)
+            OnGuideClickGot();
+    }
+
+    void CloseWindow()
+    {
+        Forget();
+        CloseCurrentGuide();
+    }
+
+    void Forget()
+    {
+        if (guide == ClassicGuide.rateReward2)
+            Rating.PlayGuideAni(false);
+        guide = ClassicGuide.none;
+    }
+
+    ClassicGuide CheckToShowGuide()
+    {
+        if (Const.AutoPlay || Board.CheckIsFull())
+            return ClassicGuide.none;
+
+        int level = Player.ClassicLevel.Value;
+        if (level == 1 && FirstTime(Player.GuideWelcome))
+            return ClassicGuide.welcome;
+        // The hand spells the word from its first letter, and could never finish one that has been begun.
+        if (level == 1 && FirstTime(Player.GuideFirstWord) && Board.Words[0].Cells.TrueForAll(cell => cell.Letter == ""))
+            return ClassicGuide.firstWord;
+
+        var process = DataManager.ProcessData;
+        if (process.useLightBall && FirstTime(Player.GuideLightBall))
+        {
+            process.useLightBall = false;
+            return ClassicGuide.ball;
+        }
+
+        BoolSyncField[] hintMarks = [Player.GuideHint1Unlock, Player.GuideHint2Unlock, Player.GuideHint3Unlock, Player.GuideHint4Unlock];
+        foreach (var (index, hint) in Hints.Index())
+            if (level == hint.UnlockLevel && FirstTime(hintMarks[index]))
+                return ClassicGuide.hint1 + index;
+
+        if (ChooseRatingStep() is { } step)
+            return step;
+        if (DataManager.FastRaceData.doubleStatData.todayState == 0 && AppEngine.GetSystem<FastRacePlaySystem>().activityEnable
+            && !UIManager.IsLater(DoubleStarDialog))
+            return ClassicGuide.doubleStar;
+
+        return Board.LevelMode switch
+        {
+            UpgradeLevelMode.bomb when FirstTime(Player.GuideRainbowWord) => ClassicGuide.rainbow,
+            UpgradeLevelMode.vertical when FirstTime(Player.GuideVerticalWord) => ClassicGuide.verticalWord,
+            UpgradeLevelMode.relational when FirstTime(Player.GuideLinkWord) => ClassicGuide.linkWord,
+            UpgradeLevelMode.themed => FirstTime(Player.GuideThemeWord) ? ClassicGuide.themeWord : ChooseKeyWord(),
+            UpgradeLevelMode.themeNew when FirstTime(Player.GuideThemeNewWord) => ClassicGuide.themeNewWord,
+            _ => ClassicGuide.none,
+        };
+    }
+
+    ClassicGuide? ChooseRatingStep()
+    {
+        var process = DataManager.ProcessData;
+        if (process.CanShowRateRewardWord?.CellManager != Board)
+        {
+            // None, or that of a level which ended before its tutorial could begin.
+            process.CanShowRateRewardWord = null;
+            process.CanShowRateRewardStep2 = false;
+            return null;
+        }
+        if (process.CanShowRateRewardStep2)
+        {
+            process.CanShowRateRewardStep2 = false;
+            Player.GuideRateReward.Value = true;
+            return ClassicGuide.rateReward2;
+        }
+        if (Player.GuideRateReward.Value)
+            return null;
+        process.CanShowRateRewardStep2 = true;
+        return ClassicGuide.rateReward;
+    }
+
+    ClassicGuide ChooseKeyWord()
+    {
+        string clue = Board.CurWord?.GetWordQuestion() ?? "";
+        char[] seen = [.. Player.GuideThemeWord_KeyWords.Value is { Length: 4 } stored ? stored : "0000"];
+        foreach (var (index, (word, _)) in KeyWords.Index())
+        {
+            if (seen[index] != '0' || !clue.Contains(word))
+                continue;
+            seen[index] = '1';
+            Player.GuideThemeWord_KeyWords.Value = new string(seen);
+            return ClassicGuide.themeWord_keyWordAmend + index;
+        }
+        return ClassicGuide.none;
+    }
+
+    /// <summary>Sets the mark, and tells whether that was new.</summary>
+    static bool FirstTime(BoolSyncField mark)
+    {
+        if (mark.Value)
+            return false;
+        mark.Value = true;
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Activity;
+
+namespace Tovel.Game;
+
+/// <summary>Hands the won level over to the win window.</summary>
+public sealed class ClassicUpgradeWinState : BaseWinState
+{
+    const int Flowers = 3;
+
+    public override void Enter()
+    {
+        base.Enter();
+        GameManager.BanClick(true);
+        Log.Guard(AddChristmasUniversalCollection);
+        UIManager.OpenUIAsync("ClassicWinOptDialog.prefab", OpenType.Stack, null, GameManager.CellManager.ValidCellCount, WinType.MainLevel);
+    }
+
+    public void AddChristmasUniversalCollection()
+    {
+        var jigsaw = AppEngine.GetSystem<SpringActivityManager>();
+        if (jigsaw.IsThemedPuzzleFlowerAvailable(true))
+            jigsaw.AddFlower(Flowers, "");
+    }
+}
