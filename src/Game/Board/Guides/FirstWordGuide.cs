@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>Leads through the first answer key by key. Its further arguments are the keyboard and that answer.</summary>
 public sealed class FirstWordGuide : BaseBoardArrowGuide
 {
+    const float HandLength = 200;
+
     public Node hand = null!;
 
     /// <summary>Lights the key from behind.</summary>
@@ -52,7 +54,8 @@ public sealed class FirstWordGuide : BaseBoardArrowGuide
         Layers.HighLightUI(key.Node, UILayer.UI, Lifted, true);
         var point = key.Node.LayoutBox.Middle;
         keyLight?.LayoutPosition = point;
-        hand.Scale = new Vector2(point.X < 0 ? -1 : 1, 1);
+        // The hand comes from above where it would hang out below.
+        hand.Scale = new Vector2(point.X < 0 ? -1 : 1, point.Y - HandLength < -Screen.Height / 2f ? -1 : 1);
         hand.KillTweens();
         hand.TweenLayout(point, first ? 0 : 0.2f);
     }

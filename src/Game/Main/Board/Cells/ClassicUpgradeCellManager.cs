@@ -252,7 +252,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     void MakeRoomForTitle(bool room)
     {
         float height = room ? ThemeTitle.Height : 0;
-        scrollRect.Node.Size = new Vector2(0, -height);
+        scrollRect.Node.Height = Node.Height - height;
         scrollRect.Node.Offset = new Vector2(0, -height / 2);
         ThemeTitleAdjust();
     }
