@@ -45,6 +45,7 @@ public static class Launcher
     public static void StartGame()
     {
         // The stand-ins, one a line, in the order of the alphabet.
+        AttributionSdk.Service = new LocalAttribution();
         LocalBackend.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();
@@ -52,6 +53,7 @@ public static class Launcher
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
+        FaceBookSDK.Social = new LocalSocialNetwork();
         LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.

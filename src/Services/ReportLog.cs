@@ -28,6 +28,13 @@ public static class ReportLog
         Written?.Invoke(report);
     }
 
+    /// <summary>For an SDK that keeps its events until it is online: it loses one only when told to refuse, and then it throws.</summary>
+    public static void WriteUnlessRefused(string service, string name, object? parameters = null)
+    {
+        if (Outside.ConductOf(service).Refusal is not null) throw new InvalidOperationException($"The {service} service refuses.");
+        Write(service, name, parameters);
+    }
+
     static void Append(string line)
     {
         try

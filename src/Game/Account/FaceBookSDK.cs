@@ -1,8 +1,27 @@
 namespace Tovel.Game;
 
 /// <summary>The login to the social network.</summary>
-public static class FaceBookSDK
+public sealed class FaceBookSDK
 {
+    public static ISocialNetwork? Social { get; set; }
+
+    public void Start(Action? FBInitCallback = null)
+    {
+        if (Social is not { IsInitialized: false } social)
+            return;
+        var told = false;
+        Analytics.Try("social network", () => social.Init(() =>
+        {
+            if (told)
+                return;
+            told = true;
+            FBInitCallback?.Invoke();
+            social.AdvertiserTracking = true;
+            SocialEvents.SendIfReady(SocialEvents.ActivatedApp);
+            EventDispatcher.TriggerEvent(GlobalEvents.FaceBookInitOver);
+        }));
+    }
+
     public static bool CheckFBLoginState() => false;
 
     public static void ShowLoginPanel(Action? action) => action?.Invoke();

@@ -103,6 +103,7 @@ public sealed class PlayerInfoSystem : ISystem
         Data.LastPayDate.Date = Clock.Now;
         Data.PlayerPay.Value = PlayerPay.Value = Math.Max(PlayerPay.Value, Data.PlayerPay.Value) + cent;
         PlayerPayInfo.Value = Json.Write(playerPayDict);
+        AOEReport.UpdateConversation();
     }
 
     public bool IsPlayerBuyItem(string itemId) => playerPayDict.GetValueOrDefault(itemId) > 0;
@@ -147,6 +148,7 @@ public sealed class PlayerInfoSystem : ISystem
             return;
         Record.SetBool(WordNewPlayer, false);
         Data.FirstLoginDate.Date = ServerTime;
+        AOEReport.FirstOpen();
     }
 
     private void CheckPlayerName()

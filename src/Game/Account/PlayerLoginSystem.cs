@@ -59,6 +59,7 @@ public sealed class PlayerLoginSystem : ISystem
         CheckFBLogin();
         GameAnalyze.LogusersActive();
         AppEngine.SyncManager.ForceDoSyncAll();
+        Analytics.SetUserId(AFID.Value);
         CrashReporter.SetUserId(AFID.Value);
         base.InitSystem();
     }

@@ -27,4 +27,6 @@ public sealed partial class AdManager : IModule
         callback?.Invoke(false);
         return false;
     }
+
+    public string GetAdUnitId(AdType type) => "";
 }

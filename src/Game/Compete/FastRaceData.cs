@@ -8,6 +8,8 @@ public sealed class FastRaceData : IData
 
     public bool CanGetReward { get; set; }
 
+    public DateTime StartTime { get; set; }
+
     public DoubleStarData doubleStatData { get; } = new();
 }
 

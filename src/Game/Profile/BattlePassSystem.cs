@@ -36,4 +36,6 @@ public sealed class BattlePassSystem : ISystem
     public int GetMaxTarget() => 0;
 
     public void ShowGetPayRewardDialog() { }
+
+    public string GetCurrentStageInBQ() => "";
 }

@@ -5,9 +5,6 @@ public static class GameAnalyze
 {
     private static IntPrefData dtcLevel => field ??= new IntPrefData("dtcLevellog", 0);
 
-    /// <summary>Sends an app event to the social network; null until that has been initialised.</summary>
-    public static Action<string>? SocialAppEvent { get; set; }
-
     public static void LogusersBuy(
         int money, string? currency, string? itemName, string? p_userTypeBefore, string? p_userTypeAfter, string? p_buyItemId,
         int p_moneyCost, int coinreward, int beforecoin, int beforehint1, int beforehint2, int beforehint3, int beforehint4,
@@ -15,7 +12,7 @@ public static class GameAnalyze
         bool isTest, bool isScalp)
     {
         if (Const.reportFB)
-            SocialAppEvent?.Invoke("usersBuy");
+            SocialEvents.SendIfReady("usersBuy");
     }
 
     public static void DTCLevelWrong(int levelID, int status) => dtcLevel.Value = levelID;

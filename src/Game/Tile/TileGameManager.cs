@@ -6,6 +6,9 @@ public sealed class TileGameManager
     public static TileMode TileMode { get; set; }
 
     public static int CurLevel { get; set; }
+
+    /// <summary>-1 while no tile event is open.</summary>
+    public static int EventId => -1;
 }
 
 public enum TileMode

@@ -54,7 +54,7 @@ public static class LocalBackend
         var login = request.Headers.GetValueOrDefault("Token", "") == "" ? "no login" : "a login";
         Log.Info($"The server hears message {id} at {path}, with {login}.");
         if (conduct.Refusal is { } code)
-            return Envelope(id, code);
+            return route?.Service == WarehouseMessages.Service ? WebAnswer.Of("", code) : Envelope(id, code);
         if (method == null)
             return Envelope(id, Refusal.Unknown);
         if (conduct.Twice)

@@ -1,12 +1,14 @@
 namespace Tovel.Services;
 
-/// <summary>The data warehouse: each row becomes a line of the report log.</summary>
+/// <summary>The data warehouse: each row becomes a line of the report log. It has no envelope, so it refuses by an HTTP status.</summary>
 internal static class WarehouseMessages
 {
-    [Answers("/tovelBquerya", Service = "warehouse")]
+    public const string Service = "warehouse";
+
+    [Answers("/tovelBquerya", Service = Service)]
     private static WebAnswer AddRow(Call call)
     {
-        ReportLog.Write("warehouse", call.Body["table"]?.ToString() ?? "", call.Body);
+        ReportLog.Write(Service, call.Body["table"]?.ToString() ?? "", call.Body);
         return WebAnswer.Of("OK");
     }
 }

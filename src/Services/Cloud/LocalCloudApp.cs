@@ -6,7 +6,7 @@ namespace Tovel.Services;
 /// </summary>
 public sealed class LocalCloudApp : ICloudApp
 {
-    public const string Service = "cloud";
+    public const string Service = "cloud", AnalyticsService = "analytics";
 
     public event Action<string>? TokenReceived;
 
@@ -40,6 +40,10 @@ public sealed class LocalCloudApp : ICloudApp
     public void LogEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
         if (CollectsEvents)
-            ReportLog.Write("analytics", name, parameters);
+            ReportLog.WriteUnlessRefused(AnalyticsService, name, parameters);
     }
+
+    public void SetUserProperty(string name, string value) => LogEvent("user_property", new Dictionary<string, object> { [name] = value });
+
+    public void SetUserId(string id) => LogEvent("user_id", new Dictionary<string, object> { ["id"] = id });
 }

@@ -16,4 +16,8 @@ public interface ICloudApp
     Task<string> GetInstallationId();
 
     void LogEvent(string name, IReadOnlyDictionary<string, object>? parameters = null);
+
+    void SetUserProperty(string name, string value);
+
+    void SetUserId(string id);
 }

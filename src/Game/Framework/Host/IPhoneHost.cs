@@ -33,4 +33,9 @@ public interface IPhoneHost
 
     /// <summary>Hands an event to the analytics services that the bits of <paramref name="services"/> name.</summary>
     void LogEvent(int services, string name, IReadOnlyDictionary<string, string> values);
+
+    void LogPayment(string productName, string productId, int quantity, double price, string currency, string transactionId,
+        IReadOnlyDictionary<string, string> values);
+
+    void LogPurchase(string amount, string currencyCode);
 }

@@ -5,7 +5,8 @@ public static class AppSettings
 {
     private const string FileName = "settings.txt";
 
-    private static readonly Lazy<Dictionary<string, string>> values = new(Read);
+    private static readonly Lazy<Dictionary<string, string>> values = new(() => Read(FileName));
+    private static readonly Lazy<Dictionary<string, string>> eventTokens = new(() => Read("attribution-tokens.txt"));
 
     public static string ApiHost => Get(nameof(ApiHost));
     public static string TestApiHost => Get(nameof(TestApiHost));
@@ -21,6 +22,7 @@ public static class AppSettings
     public static string PatchPublicKey => Get(nameof(PatchPublicKey));
     public static string AttributionToken => Get(nameof(AttributionToken));
     public static string ClickLabelPrefix => Get(nameof(ClickLabelPrefix));
+    public static string MediationPlatform => Get(nameof(MediationPlatform));
     public static string SupportMail => Get(nameof(SupportMail));
     public static string WordMail => Get(nameof(WordMail));
     public static string StorePage => Get(nameof(StorePage));
@@ -30,13 +32,18 @@ public static class AppSettings
     public static string FanPage => Get(nameof(FanPage));
     public static string[] TestDevices => Get(nameof(TestDevices)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>The codes by which the attribution account knows events, by the events' names.</summary>
+    public static IReadOnlyDictionary<string, string> EventTokens => eventTokens.Value;
+
+    public static string? EventToken(string eventName) => EventTokens.GetValueOrDefault(eventName);
+
     private static string Get(string name) =>
         values.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"{FileName} has no line for {name}.");
 
-    private static Dictionary<string, string> Read()
+    private static Dictionary<string, string> Read(string fileName)
     {
         var read = new Dictionary<string, string>();
-        foreach (var line in File.ReadAllLines(Path.Combine(Assets.Folder, FileName)))
+        foreach (var line in File.ReadAllLines(Path.Combine(Assets.Folder, fileName)))
         {
             if (!line.StartsWith('#') && line.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var value])
                 read[name] = value;

@@ -40,6 +40,7 @@ public sealed class GameMain : Component
         GameSetting.ReportExceptions();
         ResourceManager.InstantiateWaitForCompletion("LoadingScene.prefab").Name = GameInitLoadBar.SceneName;
         new Node(nameof(GameMain)) { Lasting = true }.Add<GameMain>();
+        new Node(nameof(OperationPoint)).Add<OperationPoint>();
     }
 
     protected override void WhenCreated()

@@ -27,6 +27,7 @@ public sealed class LoadingDataState : BaseState
         DataManager.ProcessData.firstLaunchApp = true;
         DataManager.ProcessData.firstGoToGameScene = true;
         DataManager.ProcessData._GameMode = GameMode.Classic;
+        BQReport.LoglevelPass(0, 3, "", "", 0, 0, "", nameof(GameMode.Classic), -1, null);
         AppEngine.GetSystem<ClassicUpgradeLevelSystem>().LoadLevel(1, null);
     }
 
@@ -60,7 +61,9 @@ public sealed class LoadingDataState : BaseState
     {
         StartupSteps.Report("4");
         Log.Guard(() => AppEngine.SyncManager.Data.CheckUpgrade());
+        Log.Guard(AFBack.AFCache);
         Log.Guard(WebConfigMgr.RefreshAll);
+        Log.Guard(BQReport.UserPool);
         Log.Guard(InitGameCommand);
         StartupSteps.Reach("systems started", 1);
         Log.Guard(AppEngine.GetSystem<PlayerInfoSystem>().CheckPassDay);

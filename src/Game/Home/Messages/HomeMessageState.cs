@@ -147,7 +147,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private static bool TakeWheel()
     {
         var wheel = AppEngine.SSystemManager.GetSystem<TurntableSystem>();
-        if (Record.GetInt("opLoginCountDoday", 0) <= 2 || !wheel.IsEnable() || !wheel.canPopup)
+        if (OperationPoint.LoginsToday <= 2 || !wheel.IsEnable() || !wheel.canPopup)
             return false;
         wheel.canPopup = false;
         return true;

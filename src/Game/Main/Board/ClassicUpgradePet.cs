@@ -62,7 +62,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
         ShowTier(IncentiveTier.T3_StatusQuo);
         base.ShowADHintInlet();
         isOpenAdHint = false;
-        AOEReport.IncentiveMorphShow((int)IncentiveTier.T3_StatusQuo, 0);
+        AOEReport.IncentiveMorphShow(IncentiveTier.T3_StatusQuo, 0);
     }
 
     public override void ClickADHintBtn()
@@ -126,7 +126,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
             SetupT1State(coins);
         else
             ShowTier(tier);
-        AOEReport.IncentiveMorphShow((int)tier, coins);
+        AOEReport.IncentiveMorphShow(tier, coins);
         return true;
     }
 
@@ -154,7 +154,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
     void WatchForCoins(IncentiveTier tier)
     {
         int coins = Incentive.GetCoinAmount(tier);
-        AOEReport.IncentiveClick((int)tier, coins, (int)VideoCallPlace);
+        AOEReport.IncentiveClick(tier, coins, VideoCallPlace);
         AppEngine.SAdManager.ShowRewardVideo(VideoCallPlace, () =>
         {
             Incentive.RecordTierConsumed(tier);
@@ -164,7 +164,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
                 Tittle = "Reward",
                 RewardSource = tier == IncentiveTier.T1_HighValue ? RewardLocation.IngameRewardVideo_high : RewardLocation.IngameRewardVideo_middle,
             });
-            AOEReport.AdCompleteReward((int)tier, coins, AppEngine.SAdManager.GetEcpm(AdType.Reward));
+            AOEReport.AdCompleteReward(tier, coins, AppEngine.SAdManager.GetEcpm(AdType.Reward));
             CloseADHintInlet();
         });
     }

@@ -50,7 +50,8 @@ public sealed partial class InventoryData : IData
     public void ConsumeInventory(InventoryType inventoryType, int count, ConsumeLocation location = ConsumeLocation.unknown,
         InventoryTrigger triggerAni = InventoryTrigger.refresh, bool sync = true)
     {
-        ChangeInventory(sync, triggerAni, inventoryType, -count);
+        AOEReport.FirstNoCoin(ChangeInventory(sync, triggerAni, inventoryType, -count));
+        Framework.ReportMgr.TrackEarlyStageConsume((EItemType)inventoryType, count);
     }
 
     public Summary ChangeInventory(bool sync, InventoryTrigger triggerAni, InventoryType inventoryType, int count,

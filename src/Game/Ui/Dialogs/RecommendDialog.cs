@@ -18,7 +18,7 @@ public sealed class RecommendDialog : UIWindowBase
         if (!ResponseClick)
             return;
         Close();
-        FireBaseSDK.Cloud.LogEvent("Click_DownloadButton");
+        Analytics.Send("Click_DownloadButton");
         BQReport.InternalRecommendInfo(2);
         AppEngine.SAdManager.isSpecialActivity = true;
         PlatformUtil.OpenUrl(AppSettings.RecommendLink + Uri.EscapeDataString(PlayerLoginSystem.Current.AFID.Value));

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;
@@ -28,7 +27,7 @@ public static partial class BQReport
 
     public static void GetReward(GetRewardData data, int beforeSummerCoin, int afterSummerCoin)
     {
-        var row = new JsonObject
+        var row = new WarehouseRow
         {
             ["get_before_summercoin"] = beforeSummerCoin,
             ["get_after_summercoin"] = afterSummerCoin,
@@ -36,7 +35,7 @@ public static partial class BQReport
         };
         int Gain(string name) => name == "coin" && data.get_bee_coin >= 1 ? data.get_bee_coin : data.After[name] - data.Before[name];
 
-        AddCommon(row, "classiclevel_position", "user_id");
+        row.Add(["classiclevel_position", "user_id"]);
         AddCounts(row, "get_", Holdings.Purse[..^1], Gain);
         row["get_bb_id"] = data.get_bb_id;
         row["get_title_id"] = data.get_title_id;
@@ -50,8 +49,7 @@ public static partial class BQReport
         row["money_cost"] = data.money_cost;
         row["get_pic"] = data.get_pic;
         row["get_frame"] = data.get_frame;
-        AddCommon(row, "is_test", "app_version", "device_type", "device_mode", "os_version", "package_id", "classictest_ab",
-            "classictest_version", "fb_id", "login_id", "simulate_device_id", "app_set_id");
+        row.Add(["is_test", "app_version", .. Handset, "package_id", "classictest_ab", "classictest_version", "fb_id", .. Ids]);
 
         row["get_TileSkin"] = data.GetTileSkin();
         if (TileMgr.BQGetSkinId != 0 && TileMgr.BQGetSkinFragmentCount != 0)
@@ -71,8 +69,8 @@ public static partial class BQReport
         else if (itemType.Contains("hint") || itemType.Contains("tile"))
             EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.ConsumeItem, 1);
 
-        var row = new JsonObject();
-        AddCommon(row, "classiclevel_position", "user_id");
+        var row = new WarehouseRow();
+        row.Add(["classiclevel_position", "user_id"]);
         AddCounts(row, "consume_", Holdings.All, name => data.Before[name] - data.After[name]);
         AddCounts(row, "consume_before_", Holdings.All, name => data.Before[name]);
         AddCounts(row, "consume_after_", Holdings.All, name => data.After[name]);
@@ -80,11 +78,11 @@ public static partial class BQReport
         row["level_progress"] = BQItemConsum.data.level_progress;
         row["user_endurance"] = BQItemConsum.data.user_endurance;
         row["core_mechanic"] = Data.GameMode.Value switch { 0 => "none", 1 => "newmode", 2 => "dtc", var other => other.ToString() };
-        AddCommon(row, "is_test", "app_version", "device_type", "device_mode", "os_version", "package_id");
+        row.Add(["is_test", "app_version", .. Handset, "package_id"]);
         row["item_type"] = itemType;
-        AddCommon(row, "login_id", "simulate_device_id", "app_set_id");
+        row.Add(Ids);
         row["level_type_new"] = DataManager.ProcessData._GameMode == GameMode.TileGame ? "tilelevel" : "classic";
-        AddCommon(row, "tilelevel_id");
+        row.Add("tilelevel_id");
         row["consume_before_summercoin"] = beforeSummerCoin;
         row["consume_after_summercoin"] = afterSummerCoin;
         row["consume_sock_christmas2025"] = beforeSummerCoin - afterSummerCoin;
@@ -111,7 +109,7 @@ public static partial class BQReport
         });
     }
 
-    private static void AddCounts(JsonObject row, string prefix, string[] names, Func<string, int> count)
+    private static void AddCounts(WarehouseRow row, string prefix, string[] names, Func<string, int> count)
     {
         foreach (var name in names)
             row[prefix + name] = count(name);

@@ -1,6 +1,0 @@
-namespace Framework;
-
-public static partial class ReportMgr
-{
-    public static void TrackEarlyStageConsume(EItemType itemType, int count) { }
-}
