@@ -6,8 +6,6 @@ namespace Tovel.Engine;
 /// <summary>Requests over the real network, with the system's own certificate checks. Runs on other threads.</summary>
 static class Http
 {
-    const int LargestAnswer = 128 << 20;
-
     static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -22,7 +20,7 @@ static class Http
             using var message = MessageOf(request);
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
             if (await Download(response.Content, request, end.Token) is not { } bytes)
-                return WebAnswer.Failed("The answer is too large", WebResult.DataError);
+                return WebAnswer.Failed(Web.TooLarge, WebResult.DataError);
             var answer = WebAnswer.Of(bytes, (int)response.StatusCode);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) answer.Headers[name] = string.Join(", ", values);
             return answer;
@@ -53,7 +51,7 @@ static class Http
         while (await stream.ReadAsync(piece, end) is > 0 and var count)
         {
             whole.Write(piece, 0, count);
-            if (whole.Length > LargestAnswer) return null;
+            if (whole.Length > request.SizeLimit) return null;
             if (content.Headers.ContentLength is > 0 and long length) request.Progress = (float)whole.Length / length;
         }
         return whole.ToArray();

@@ -5,7 +5,7 @@ namespace Tovel.Engine;
 /// <summary>Sends requests, to a server inside this process or over HTTP. Never throws; answers come back on the main thread.</summary>
 public static class Web
 {
-    internal const string TimedOut = "Request timeout", Aborted = "Request aborted";
+    internal const string TimedOut = "Request timeout", Aborted = "Request aborted", TooLarge = "The answer is too large";
 
     static readonly Dictionary<string, Func<WebRequest, Task<WebAnswer>>> servers = [];
 
@@ -32,6 +32,7 @@ public static class Web
         if (!Reachable) return WebAnswer.Failed("No network");
         string? prefix = servers.Keys.Where(start => request.Url.StartsWith(start, StringComparison.Ordinal)).MaxBy(start => start.Length);
         var answer = await (prefix is null ? Work.Track(Task.Run(() => Http.Send(request))) : Ask(servers[prefix], request));
+        if (answer.Bytes.Length > request.SizeLimit) return WebAnswer.Failed(TooLarge, WebResult.DataError);
         if (answer.Ok) request.Progress = 1;
         return answer;
     }

@@ -33,6 +33,9 @@ public sealed class WebRequest(string url, string method = "GET")
     /// <summary>Seconds for the whole exchange.</summary>
     public float TimeLimit { get; set; } = 30;
 
+    /// <summary>The most bytes that the answer may have.</summary>
+    public int SizeLimit { get; set; } = 128 << 20;
+
     /// <summary>The share of the answer that has arrived, from 0 to 1.</summary>
     public float Progress { get; internal set; }
 

@@ -22,6 +22,8 @@ public sealed class FaceBookSDK
         }));
     }
 
+    public static bool IsFacebookLoggedIn => false;
+
     public static bool CheckFBLoginState() => false;
 
     public static void ShowLoginPanel(Action? action) => action?.Invoke();

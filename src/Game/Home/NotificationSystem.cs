@@ -4,4 +4,8 @@ namespace Tovel.Game;
 public sealed class NotificationSystem : ISystem
 {
     public void CheckPlayerClickNotifi() { }
+
+    public void SendNotification() { }
+
+    public void CancelAll() { }
 }

@@ -1,4 +1,78 @@
+using static Tovel.Game.ProfileShortcuts;
+
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class DecorationSystem : ISystem;
+/// <summary>Keeps the "new" marks of skins, avatars and frames, and the entries that the showcases page through.</summary>
+public sealed class DecorationSystem : ISystem
+{
+    public const string skinNewKey = "skinNewKey", headNewKey = "headNewKey", frameNewKey = "frameNewKey";
+
+    public readonly List<SkinShowItem> skinItemView = [];
+    public readonly List<Component> titleItemView = [], PetItemView = [], headItemView = [], frameItemView = [];
+
+    public List<string> SkinNewList { get; private set; } = [];
+    public List<string> HeadNewList { get; private set; } = [];
+    public List<string> FrameNewList { get; private set; } = [];
+
+    public override void InitSystem()
+    {
+        SkinNewList = PrefUtil.GetObject<List<string>>(skinNewKey, []);
+        HeadNewList = PrefUtil.GetObject<List<string>>(headNewKey, []);
+        FrameNewList = PrefUtil.GetObject<List<string>>(frameNewKey, []);
+        base.InitSystem();
+    }
+
+    /// <summary>Toggles the mark of a skin, avatar or frame; <see cref="TitleData"/> keeps those of pets and titles.</summary>
+    public void UpdateNews(DecorationType type, string id)
+    {
+        if (MarksOf(type) is not { } marks)
+            return;
+        if (!marks.Ids.Remove(id))
+            marks.Ids.Add(id);
+        marks.Save();
+    }
+
+    /// <summary>Grants a skin, avatar or frame that the player lacks, and marks it new.</summary>
+    public void Grant(DecorationType type, InventoryType item, string id, RewardLocation rewardLocation)
+    {
+        DataManager.Inventory.RewardInventory("", item, id, 1, rewardLocation, InventoryTrigger.none);
+        if (MarksOf(type)?.Ids.Contains(id) == false)
+            UpdateNews(type, id);
+    }
+
+    /// <summary>The marks belong to the account that won the things.</summary>
+    public void ForgetNews()
+    {
+        foreach (var marks in Enum.GetValues<DecorationType>().Select(MarksOf).OfType<Marks>())
+        {
+            marks.Ids.Clear();
+            marks.Save();
+        }
+    }
+
+    public void ClearDecorationLoad()
+    {
+        titleItemView.Clear();
+        PetItemView.Clear();
+        skinItemView.Clear();
+        headItemView.Clear();
+        frameItemView.Clear();
+    }
+
+    private Marks? MarksOf(DecorationType type) => type switch
+    {
+        DecorationType.skin => new(SkinNewList, skinNewKey, RedDotConst.Skin),
+        DecorationType.head => new(HeadNewList, headNewKey, RedDotConst.Head),
+        DecorationType.frame => new(FrameNewList, frameNewKey, RedDotConst.Frame),
+        _ => null,
+    };
+
+    private sealed record Marks(List<string> Ids, string Key, string Badge)
+    {
+        public void Save()
+        {
+            Badges.SetInvoke(Badge, Ids.Count);
+            PrefUtil.SetObject(Key, Ids);
+        }
+    }
+}

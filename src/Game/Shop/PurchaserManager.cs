@@ -3,6 +3,9 @@ namespace Tovel.Game;
 /// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
 public sealed class PurchaserManager : IModule
 {
+    /// <summary>Tells whether the store has restored the earlier purchases; without a store it has not.</summary>
+    public static void RestorePurchases(Action<bool> answered) => answered(false);
+
     public static void GetReward(IapProductConfig_Data IapItem) { }
 
     public static void ShowRewardWindow(IapProductConfig_Data IapItem, Action? callback) => callback?.Invoke();

@@ -12,10 +12,28 @@ internal static class WebConfigMessages
     {
         var id = call.As<BaseRequestParam>().mId;
         var name = ((ServerCode)id).ToString();
-        var record = (BackendFiles.Read<JsonNode>("config", name) ?? Json.Parse(Catalog.Text("web-records.json"))?[name]) as JsonObject
+        var record = (BackendFiles.Read<JsonNode>("config", name) ?? Shipped(name)) as JsonObject
             ?? throw new Refusal(Refusal.Unknown);
         record["mId"] = id;
         record["code"] ??= BaseResponse.Success;
         return WebAnswer.Of(Json.Write(record));
+    }
+
+    private static JsonNode? Shipped(string name)
+    {
+        var record = Json.Parse(Catalog.Text("web-records.json"))?[name];
+        if (name == nameof(ServerCode.BattlePass) && record?["data"] is JsonObject pass && !pass.ContainsKey("init"))
+            DateSeason(record, pass);
+        return record;
+    }
+
+    // Every month of the server's calendar is a season, and so a new version of the record.
+    private static void DateSeason(JsonNode record, JsonObject pass)
+    {
+        var now = LocalBackend.Now;
+        int season = now.Year * 100 + now.Month;
+        long end = XUtils.UTCDateTimeToTimeStamp(new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1)) - 1;
+        pass["init"] = new JsonObject { ["id"] = season, ["type"] = 1, ["showTime"] = end };
+        record["version"] = season * 1000 + (int)record["version"]!;
     }
 }

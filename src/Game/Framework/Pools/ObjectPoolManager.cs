@@ -61,6 +61,13 @@ public sealed class ObjectPoolManager : IModule
         transform.SetScale(1);
     }
 
+    /// <summary>Forgets every pool with the copies that wait in it, so that all are made anew.</summary>
+    public void Clear()
+    {
+        m_ObjectPools.Clear();
+        m_PoolParentTrans.DestroyChildren();
+    }
+
     public override void Shut() => m_ObjectPools.Clear();
 
     private static Node Spawn(PrefabPool pool, Node? parent)

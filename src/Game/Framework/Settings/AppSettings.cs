@@ -30,6 +30,8 @@ public static class AppSettings
     public static string RecommendLink => Get(nameof(RecommendLink));
     public static string SocialPage => Get(nameof(SocialPage));
     public static string FanPage => Get(nameof(FanPage));
+    public static string DebugHost => Get(nameof(DebugHost));
+    public static string DebugPort => Get(nameof(DebugPort));
     public static string[] TestDevices => Get(nameof(TestDevices)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The codes by which the attribution account knows events, by the events' names.</summary>

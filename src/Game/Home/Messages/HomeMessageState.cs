@@ -73,7 +73,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             case (int)BaseThemeMsg.PiggyBankDialog:
                 AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
                 break;
-            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().sectionType is SectionType.free or SectionType.ad_free:
+            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);
                 break;
             case (int)HomeMsg.HintDiscount:

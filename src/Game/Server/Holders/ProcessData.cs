@@ -22,6 +22,7 @@ public sealed class ProcessData : IData
 
     // Guides.
     public bool firstOpenKnowledge = true;
+    public bool showTittleEffect = true;
     public bool showDailyGuide, showEliteSystem, showTitleGuide, inFirstGuide, showGuideLinkQues, showGuidePicWord;
     public BaseWord? CanShowRateRewardWord;
     public bool CanShowRateRewardStep2;

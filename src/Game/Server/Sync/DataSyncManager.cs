@@ -53,10 +53,15 @@ public sealed class DataSyncManager : IModule
         Data.Reset(false);
         PartData.Reset(false);
         SyncDataAccesser.ForgetPlayInProgress();
+        TitleData.ForgetAccount();
+        AppEngine.GetSystem<DecorationSystem>().ForgetNews();
+        AppEngine.GetSystem<EmailSystem>().SetEmails(null);
         DoSync((success, coverLocal) =>
         {
             // Without a copy from the server the record stands at level 0, which cannot be played.
             LoadingDataState.CheckFirstLogin();
+            TitleData.InitData();
+            TitleData.GetWebTitle();
             if (success && !coverLocal)
                 ChangeScene();
             if (back != null)

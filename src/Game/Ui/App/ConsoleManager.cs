@@ -10,6 +10,12 @@ public sealed class ConsoleManager : Component
 
     public static ConsoleManager? instacne => instance.Exists() ? instance : instance = Stage.Find<ConsoleManager>();
 
+    public static void ShowPanel()
+    {
+        instacne?.Init();
+        UIManager.ShowMessage("This version has no developer options");
+    }
+
     public void Init()
     {
         AppIsRelease = PlatformUtil.GetAppIsRelease(false);

@@ -1,0 +1,82 @@
+namespace Tovel.Game;
+
+/// <summary>The player's mailbox, which the server keeps, and its badge on the home screen.</summary>
+public sealed class EmailSystem : ISystem
+{
+    private EmailList? emailList;
+    private Node? redpoint;
+
+    /// <summary>Hears whether a new mail waits.</summary>
+    public Action<bool>? newStateChangeAction { get; set; }
+
+    private static PlayerLoginSystem Login => PlayerLoginSystem.Current;
+
+    private static bool HasAccount => Login.fbOnline.Value || Login.PlayerLogin;
+
+    public override void InitSystem()
+    {
+        EventDispatcher.AddEventListener(GlobalEvents.LoginStatusRefresh, LoadEmailInfo);
+        base.InitSystem();
+    }
+
+    public override void Shut()
+    {
+        base.Shut();
+        EventDispatcher.RemoveEventListener(GlobalEvents.LoginStatusRefresh, LoadEmailInfo);
+    }
+
+    public void LoadEmailInfo() => RequestEmailInfo();
+
+    /// <summary>A failure drops the mailbox; an answer without one leaves it.</summary>
+    public void RequestEmailInfo()
+    {
+        if (!HasAccount)
+            return;
+        Post(new RequestEmail { channel = Login.fbOnline.Value ? "fb" : "device", ver = XUtils.GetEmailVersion() }, answer =>
+            SetEmails(answer.Accepted<EmailDataBack>() is { } accepted ? accepted.data ?? emailList : null));
+    }
+
+    public void SetEmails(EmailList? list)
+    {
+        emailList = list;
+        redpoint?.Active = HasNewEmail();
+    }
+
+    public EmailList? GetEmails() => emailList;
+
+    public void SetEmailRedPoint(Node point)
+    {
+        redpoint = point;
+        CheckRedPoint();
+    }
+
+    public bool HasNewEmail() => emailList?.GetAllEmails().Exists(mail => mail.status == Email.New) == true;
+
+    public void CheckRedPoint()
+    {
+        redpoint?.Active = HasNewEmail();
+        if (emailList != null)
+            newStateChangeAction?.Invoke(HasNewEmail());
+    }
+
+    public void DissablePoint() => redpoint?.Active = false;
+
+    public List<Email>? GetCanClamEmail() =>
+        emailList?.GetAllEmails().FindAll(mail => mail.enclosure.Count > 0 && mail.status is Email.New or Email.Read);
+
+    /// <summary>Only tells the server; the caller changes the mail when that has succeeded.</summary>
+    public void ChangeEmailStatus(int group, int status, string emailid, Action<bool>? callback) =>
+        Post(new ChangeEmailStatus { group = group, status = status, emailId = emailid }, answer =>
+            callback?.Invoke(answer.Accepted<ChangeEmailBack>()?.data == "ok"));
+
+    public void ClearEmails(List<Email> needDelete) => emailList?.RemoveEmails(needDelete);
+
+    public void EmailNotice(string title, string content)
+    {
+        if (HasAccount)
+            Post(new EmailNoticeConfig { title = title, bodys = content }, null);
+    }
+
+    private static void Post(BaseRequestParam message, Action<WebAnswer>? answered) =>
+        WebRequestPostUtility.Instance.PostJson(Const.ServerUrl, answered, Json.Write(message), PlayerLoginSystem.Headers).Forget();
+}

@@ -1,0 +1,25 @@
+using Scripts_Game.Managers;
+using static Tovel.Game.ProfileShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>Keeps the avatar widget of its node on what the player wears.</summary>
+public sealed class OwnAvatar : Component
+{
+    protected override void WhenEnabled()
+    {
+        Player.CurHeadID.DataUpdateEvent += Refresh;
+        Player.CurHeadFrameID.DataUpdateEvent += Refresh;
+        EventDispatcher.AddEventListener(GlobalEvents.HeadChanged, Refresh);
+        Refresh();
+    }
+
+    protected override void WhenDisabled()
+    {
+        Player.CurHeadID.DataUpdateEvent -= Refresh;
+        Player.CurHeadFrameID.DataUpdateEvent -= Refresh;
+        EventDispatcher.RemoveEventListener(GlobalEvents.HeadChanged, Refresh);
+    }
+
+    private void Refresh() => AppEngine.GetSystem<HeadSystem>().RefreshSelfHead(Node.Get<HeadDisplay>()!);
+}

@@ -1,0 +1,162 @@
+using Scripts_Game.Managers;
+using static Tovel.Game.ProfileShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>The season's pass: a free and a paid track of rewards over the trophies won, and a repeating box behind them.</summary>
+public sealed partial class BattlePassSystem : ISystem
+{
+    private const int LastLockedLevel = 18;
+    private const int FreeStep = 0, PaidStep = 1;
+    private const int LowestItem = 6;
+    private const int ItemsPerWindow = 3;
+    private const string CoinsInstead = "10,-1,500";
+
+    public readonly List<BPConfigData> freeReward = [], payReward = [];
+
+    /// <summary>The avatar or frame that the paid track has just granted, until the report has read it.</summary>
+    public string getHeadFrame = "";
+
+    private bool started;
+
+    public BattlePassConfig? config { get; private set; }
+
+    /// <summary>The player's layer of the season.</summary>
+    public BattlePass_configData? data { get; private set; }
+
+    public BPConfigData? infiniteBox { get; private set; }
+
+    /// <summary>A season has been loaded.</summary>
+    public bool isInit { get; private set; }
+
+    private static BattlePassData Progress => Player.BattlePassData.Value;
+
+    private InitData? Season => config?.data?.init;
+
+    /// <summary>Reads entries of "item,sub-id,count", parted by ";"; any other entry is passed over.</summary>
+    public static List<InventoryInfo> GetRewards(string? rewardText) => [.. (rewardText ?? "").Split(';').Select(ItemOf).OfType<InventoryInfo>()];
+
+    public override void InitSystem()
+    {
+        started = true;
+        Log.Guard(OnConfigLoaded);
+        EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
+        base.InitSystem();
+    }
+
+    public override void Shut()
+    {
+        base.Shut();
+        EventDispatcher.RemoveEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
+    }
+
+    public bool Bp_WhetherOpen() => UnlockLevel() && Season?.type == 1 && !IsOutofDeadine();
+
+    public bool UnlockLevel() => Player.ClassicLevel.Value > LastLockedLevel;
+
+    public bool IsOutofDeadine() => Season?.showTime < AppEngine.STimeHeart.CurTimeStamp;
+
+    /// <summary>Takes the season from its record; another season than the player's begins from nothing.</summary>
+    public void OnConfigLoaded()
+    {
+        // The stored copy is read before the player's record is.
+        if (!started)
+            return;
+        config = WebConfigMgr.Get<BattlePassConfig>();
+        if (config.data == null)
+            return;
+        if (Season is { } season && season.id != Player.BattlePassId.Value)
+            BeginSeason(season);
+
+        freeReward.Clear();
+        payReward.Clear();
+        infiniteBox = null;
+        isInit = true;
+        data = config.data.GetLayerData();
+        if (data == null)
+            return;
+        freeReward.AddRange(data.list.Where(step => step.paid == FreeStep));
+        payReward.AddRange(data.list.Where(step => step.paid == PaidStep));
+        infiniteBox = data.list.FindLast(step => step.paid is not (FreeStep or PaidStep));
+        foreach (var step in payReward.Where(step => !Progress.ownedList.Contains(step.id)))
+            step.rewardId = string.Join(';', step.rewardId.Split(';').Select(entry => IsOwnedHead(ItemOf(entry)) ? CoinsInstead : entry));
+        InitData();
+    }
+
+    /// <summary>Marks the reached steps claimable, and unmarks those that the season doesn't have.</summary>
+    public void InitData()
+    {
+        // A record that was replaced since the season was loaded may be of an older one, and would lose what it wins from here on.
+        if (Season is { } season && season.id > Player.BattlePassId.Value)
+            BeginSeason(season);
+
+        foreach (var step in Progress.IsPay ? payReward.Concat(freeReward) : freeReward)
+        {
+            if (step.trophy <= Player.BattlePass.Value && !Progress.rewardList.Contains(step.id) && !Progress.ownedList.Contains(step.id))
+                Progress.AddRewardID(step.id);
+        }
+        Progress.rewardList.FindAll(id => GetBpData(id) == null).ForEach(Progress.RemoveRewardID);
+    }
+
+    /// <summary>Only the store's success opens the paid track.</summary>
+    public void OnPurchaseSucceed(IapProductConfig_Data product)
+    {
+        if (!product.ProductID.Contains("battlepass"))
+            return;
+        Progress.IsPay = true;
+        InitData();
+        Store.Flush();
+        EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
+    }
+
+    /// <summary>Grants and shows all that is claimable, after a purchase that was found paid at the start.</summary>
+    public void ShowGetPayRewardDialog()
+    {
+        OnConfigLoaded();
+        if (!Progress.IsPay)
+            return;
+
+        List<InventoryInfo> granted = [];
+        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
+        {
+            var items = GetRewards(step.rewardId);
+            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
+            DataManager.Inventory.RewardInventory(step.id, items, RewardLocation.TravelPassPay, InventoryTrigger.none);
+            Progress.RemoveRewardID(step.id);
+            Progress.AddOwend(step.id);
+            granted.AddRange(items);
+        }
+
+        int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
+        for (int window = 1; window <= windows; window++)
+            ShowCommonRewardDialog(granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)]);
+        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
+        EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
+    }
+
+    /// <summary>Shows items that are granted already.</summary>
+    public void ShowCommonRewardDialog(List<InventoryInfo> items) => UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, null,
+        new CommonRewardData { rewardList = items, rewarded = true, boxType = RewardBoxType.BattlePass, RewardSource = RewardLocation.TravelPassPay });
+
+    private static void BeginSeason(InitData season)
+    {
+        if (Player.BattlePassId.Value != 0)
+            Progress.IsNewSeason = true;
+        Player.BattlePassId.Value = season.id;
+        Progress.ClearRewardList();
+        Player.BattlePass.ResetLastValue();
+    }
+
+    private static InventoryInfo? ItemOf(string entry) =>
+        entry.Split(',') is [var kind, var subId, var amount, ..] && int.TryParse(kind, out int type) && type >= LowestItem
+        && int.TryParse(amount, out int count)
+            ? new((InventoryType)type, count, subId)
+            : null;
+
+    private static bool IsOwnedHead(InventoryInfo? item) => item?.type switch
+    {
+        InventoryType.HeadPortrait => AppEngine.GetSystem<HeadSystem>().IsHeadOwned(item.subId),
+        InventoryType.HeadFrame => AppEngine.GetSystem<HeadSystem>().IsHeadFrameOwned(item.subId),
+        _ => false,
+    };
+}
