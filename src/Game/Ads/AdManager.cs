@@ -12,8 +12,6 @@ public sealed partial class AdManager : IModule
 
     public void StartInterstitialShowCD(string place) { }
 
-    public bool HasRewardAd() => false;
-
     public bool CanShowRewardVideo(RewardVideoCallPlace place) => false;
 
     public bool CanShowInter(InterstitialCallPlace place) => false;
