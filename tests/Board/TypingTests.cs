@@ -1,0 +1,105 @@
+using static Tovel.Tests.Boards;
+
+namespace Tovel.Tests;
+
+public class TypingTests
+{
+    const string Twelve = "SWAN CUCKOO HONEY KITE PICNIC ICE-CREAM ASTRONAUTS CAT TOWER BREAD PIRATE MUSIC";
+
+    [Fact]
+    public void A_letter_shows_at_once_from_finger_and_from_key_and_the_tones_climb() => Play.Game(game =>
+    {
+        game.OpenBoard("ASTRONAUTS SWAN");
+        game.Hear();
+        game.Tap("Key_Q");
+        Input.PressKey(new KeyPress(Key.Character, 'W'));
+        Assert.Equal("qw........ ....", Rows);
+        Assert.Equal("W", Cell(0, 1).letterText.text);
+        Assert.Equal((0, 2), Cursor);
+
+        game.Type("ERTYUIO");
+        Assert.Equal(8, Keys.SoundIndex);
+        game.Run(1.1);
+        Assert.Equal(0, Keys.SoundIndex);
+    });
+
+    [Fact]
+    public void Deleting_steps_back_over_fixed_letters_and_repeats_while_held() => Play.Game(game =>
+    {
+        game.OpenBoard("ASTRONAUTS SWAN");
+        Cell(0, 7).SetFilled();
+        game.Type("QWERTYUI");
+        game.Keystrokes("Backspace Backspace");
+        Assert.Equal("qwerty.U.. ....", Rows);
+
+        // Four repeats in half a second, and none for letting go.
+        game.Hold("Key_Delete", 1.52);
+        Assert.Equal("qw.....U.. ....", Rows);
+        game.Keystrokes("Backspace Backspace Backspace");
+        Assert.Equal((0, 0), Cursor);
+    });
+
+    [Fact]
+    public void Keys_and_taps_move_the_focus_and_a_long_board_follows_it() => Play.Game(game =>
+    {
+        game.OpenBoard(Twelve);
+        game.TypeAndWait("SWAN");
+        foreach (var (keys, row, column) in new[]
+        {
+            ("Right Right Left", 1, 1), ("Tab", 2, 0), ("Enter Down", 4, 0), ("Shift+Tab Up Up", 1, 0), ("Up", 11, 0), ("Down", 1, 0),
+        })
+        {
+            game.Keystrokes(keys);
+            game.Run(0.4);
+            Assert.Equal((row, column), Cursor);
+            game.Expect($"Clue {row + 1}");
+            Assert.True(Input.CanReach(Cell(row, column).Node), $"row {row} is out of view");
+            Assert.True(Board.focusWordFlag.Node.LayoutBox.Contains(Cell(row, 0).TouchBox.Middle));
+        }
+        game.Tap(Cell(3, 2).Node);
+        Assert.Equal((3, 2), Cursor);
+        Assert.Single(Board.Cells, cell => cell.IsFocused);
+    });
+
+    [Fact]
+    public void Real_keys_stop_where_a_finger_would() => Play.Game(game =>
+    {
+        game.OpenBoard("SWAN HONEY");
+        game.Type("XXXX");
+        game.Keystrokes("S Tab 1");
+        game.Turn();
+        Assert.Equal(".... .....", Rows);
+        Assert.Equal((0, 0), Cursor);
+
+        game.Open("SampleDialog");
+        game.Keystrokes("S Down");
+        Assert.Equal(".... .....", Rows);
+        Assert.Equal((0, 0), Cursor);
+    });
+
+    [Fact]
+    public void Every_letter_is_back_after_leaving_and_after_a_kill() => Play.Game(
+        game =>
+        {
+            game.OpenBoard("SWAN CUCKOO HONEY");
+            game.TypeAndWait("SWAN");
+            game.Type("CUX");
+            game.Key("Escape");
+            game.Until(() => MainSceneDirector.Instance!.IsInHome());
+            game.Run(1);
+            game.EnterBoard();
+            game.Turn();
+            Assert.Equal("SWAN cux... .....", Rows);
+            game.Key("Tab");
+            game.Type("HO");
+            game.Run(0.25);
+            Store.Flush();
+            game.Kill();
+        },
+        game =>
+        {
+            game.EnterBoard();
+            game.Turn();
+            Assert.Equal("SWAN cux... ho...", Rows);
+        });
+}
