@@ -92,8 +92,8 @@ public class TypingTests
             Assert.Equal("SWAN cux... .....", Rows);
             game.Key("Tab");
             game.Type("HO");
-            game.Run(0.25);
-            Store.Flush();
+            // The store writes on a thread of its own, at most 0.2 s late.
+            Thread.Sleep(1000);
             game.Kill();
         },
         game =>
