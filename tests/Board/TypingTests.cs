@@ -93,7 +93,7 @@ public class TypingTests
             game.Key("Tab");
             game.Type("HO");
             // The store writes on a thread of its own, at most 0.2 s late.
-            Thread.Sleep(1000);
+            System.Threading.Thread.Sleep(1000);
             game.Kill();
         },
         game =>
