@@ -37,6 +37,7 @@ public class BaseBoardGuide : UIWindowBase
         {
             ShowMask();
             HighLightUIs();
+            ShowBoardPet(false);
             gotBtn?.Node.Active = guideParam.showTapToContinue;
         }
         catch (Exception error)
@@ -50,6 +51,7 @@ public class BaseBoardGuide : UIWindowBase
     {
         base.OnClose();
         HideMask();
+        ShowBoardPet(true);
         curRoot = null;
         foreach (var lifted in Targets)
             Layers.ResetUiLayer(lifted.target);
@@ -113,6 +115,9 @@ public class BaseBoardGuide : UIWindowBase
             CrashReporter.LogException(error);
         Failed = true;
     }
+
+    /// <summary>The pet leaves its place while it speaks in the guide.</summary>
+    void ShowBoardPet(bool show) => curRoot?.Node.Below<BasePet>()?.root.Node.TweenAlpha(show ? 1 : 0, 0.15f);
 
     protected override void WhenStepped(float seconds)
     {
