@@ -46,6 +46,7 @@ public static class Launcher
     {
         // The stand-ins, one a line, in the order of the alphabet.
         AttributionSdk.Service = new LocalAttribution();
+        LocalAdMediation.Open();
         LocalBackend.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();

@@ -72,7 +72,7 @@ public class DialogTests
             else
                 Assert.Contains(rating.outcome, Assert.Single(left));
             Assert.Equal(int.MaxValue, DataManager.PlayerData.RatedLevel.Value);
-            Assert.True(AppEngine.SAdManager.isSpecialActivity);
+            Assert.True(AdManager.isSpecialActivity);
         });
 
     [Fact]

@@ -64,4 +64,7 @@ public sealed partial class AdManager
         LogicPuzzle = 18,
         TrivialDaily = 19,
     }
+
+    /// <summary>Where a banner is asked for.</summary>
+    public enum BannerCallPlace { None, Home, Classic, DailyCross, DailyTheme, OneWord, Elite, tilelevel }
 }

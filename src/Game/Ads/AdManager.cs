@@ -1,30 +1,204 @@
+using Config;
+
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The one way to every ad. A feature asks whether its place may show one, and shows it in the same step.</summary>
 public sealed partial class AdManager : IModule
 {
+    private const string CurtainName = "GameLoadingWindow.prefab";
+
+    // By the place's name: a video place and an interstitial place of one name share their stored count.
+    private static readonly Dictionary<string, IntPrefData> dayCountDic = [];
+    private static readonly Dictionary<RewardVideoCallPlace, long> rewardVideoCDDic = [];
+    private static readonly Dictionary<InterstitialCallPlace, long> interCDDic = [];
+    private static readonly TapjoyOfferwall tapjoyOfferwall = new();
+    private static DateTime lastFocusTime, lastRewardVideoTime;
+
+    private bool sdkInited;
+
+    /// <summary>Null until <see cref="Init"/>; until then no ad is ready.</summary>
+    public static AdAdapter? adAdapter { get; private set; }
+
     /// <summary>The player left the app on our account, so the return shows no ad.</summary>
-    public bool isSpecialActivity { get; set; }
+    public static bool isSpecialActivity { get; set; }
 
-    public void ShowBanner(BannerCallPlace callPlace) { }
+    /// <summary>Lets a development build ignore that a video has earned its reward.</summary>
+    public static BoolPrefData ForceBreak => field ??= new BoolPrefData("ForceBreakRewardAdFlow", false);
 
-    public void HideBanner(bool resetCallPlace) { }
+    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
+    private static AdvertisementData Counters => DataManager.UserGenAdData;
+    private static DateTime ServerTime => AppEngine.STimeHeart.ServerTime;
+    private static long UnixTime => AppEngine.STimeHeart.CurTimeStamp;
+    private static bool IsAdOpen => adAdapter != null && FireBaseSDK.GetRemoteConfigSwitch("IsAdOpen");
 
-    public void StartInterstitialShowCD(string place) { }
-
-    public bool CanShowRewardVideo(RewardVideoCallPlace place) => false;
-
-    public bool CanShowInter(InterstitialCallPlace place) => false;
-
-    public bool HasRewardAd() => false;
-
-    public double GetEcpm(AdType type) => 0;
-
-    public void ShowRewardVideo(RewardVideoCallPlace location, Action? rewardCallback, Action? closeCallback = null) => closeCallback?.Invoke();
-
-    public bool ShowInterstitialByCondition(InterstitialCallPlace callPlace, Action<bool>? callback, string location)
+    public static bool CanShowInter(InterstitialCallPlace location)
     {
-        callback?.Invoke(false);
+        if (!IsAdOpen || Player.IsRemoveAd.Value)
+            return false;
+        ResetDay();
+
+        var tuning = LevelOptConfig.Current is { OpenNewLevel: true } tuned ? tuned : null;
+        int restAfterVideo = tuning?.RewardToInterCD ?? FireBaseSDK.NumberOr("RewardToInterCD", 0);
+        if (restAfterVideo >= 1 && (ServerTime - lastRewardVideoTime).TotalSeconds < restAfterVideo)
+            return false;
+
+        var config = FireBaseSDK.GetInterConfig(location);
+        return HasInterAd()
+            && config.IsOpen
+            && Player.ClassicLevel.Value >= (tuning?.InterBeginLevel ?? config.BeginLevel)
+            && DayCount(location).Value < config.DayMaxCount
+            && UnixTime - interCDDic.GetValueOrDefault(location) > (tuning?.InterCD ?? config.CD);
+    }
+
+    /// <summary>Who has bought the ads away keeps the videos, which are voluntary; only the shop stops offering them.</summary>
+    public static bool CanShowRewardVideo(RewardVideoCallPlace location)
+    {
+        if (!IsAdOpen || (IsShop(location) && Player.IsRemoveAd.Value))
+            return false;
+        ResetDay();
+
+        var config = FireBaseSDK.GetRewardVideoConfig(location);
+        return GetRewardAdShowType(location) != null
+            && config.IsOpen
+            && Player.ClassicLevel.Value >= config.BeginLevel
+            && DayCount(location).Value < config.DayMaxCount
+            && UnixTime > GetNextRewardTimeStamp(location);
+    }
+
+    /// <summary>The kind of ad that would serve a request for a video now; null when none is ready.</summary>
+    public static AdType? GetRewardAdShowType(RewardVideoCallPlace location)
+    {
+        if (!IsReady(AdType.Inter))
+            return IsReady(AdType.Reward) ? AdType.Reward : null;
+        bool interServes = SROptions.ForceUseInterInsteadOfReward
+            || !IsReady(AdType.Reward)
+            || (IsInterReplaceReward(location) && GetEcpm(AdType.Inter) > GetEcpm(AdType.Reward));
+        return interServes ? AdType.Inter : AdType.Reward;
+    }
+
+    /// <summary>Whether an interstitial that pays better may stand in for the video of that place.</summary>
+    public static bool IsInterReplaceReward(RewardVideoCallPlace location) =>
+        FireBaseSDK.GetRemoteConfigSwitch("InterReplaceReward")
+        && (location == RewardVideoCallPlace.IngameRewardVideo || !FireBaseSDK.GetRemoteConfigSwitch("IsIngameInterReplaceReward"));
+
+    /// <summary>When the cool-down of the place ends, in Unix seconds.</summary>
+    public static long GetNextRewardTimeStamp(RewardVideoCallPlace location) =>
+        rewardVideoCDDic.GetValueOrDefault(location) + FireBaseSDK.GetRewardVideoConfig(location).CD;
+
+    public static int GetRewardVideoDayCount(RewardVideoCallPlace location)
+    {
+        ResetDay();
+        return DayCount(location).Value;
+    }
+
+    public static double GetEcpm(AdType adType) => adType != AdType.Banner && IsReady(adType) ? adAdapter!.GetEcpm(adType) : 0;
+
+    /// <summary>Asks for one when there is none.</summary>
+    public static bool HasInterAd() => HasOrLoad(AdType.Inter);
+
+    /// <summary>Asks for one when there is none.</summary>
+    public static bool HasRewardAd() => HasOrLoad(AdType.Reward);
+
+    public bool IsRewardVideoReady() => IsReady(AdType.Reward);
+
+    public void LoadRewardVideo() => HasOrLoad(AdType.Reward);
+
+    public void ShowTestTool() => adAdapter?.ShowTestTool();
+
+    public override void Init()
+    {
+        if (adAdapter != null)
+            return;
+        // The only adapter there is, whatever "MaxAdAdapterVariant" asks for.
+        adAdapter = new MaxSDKAdapter
+        {
+            OnAdLoaded = onAdLoaded,
+            OnAdFailedLoaded = onAdFailedLoaded,
+            OnAdDisplayed = ad => Loom.QueueOnMainThread(() => OnAdDisplayed(ad)),
+            OnAdFailedToDisplay = onAdFailedToDisplay,
+            OnAdClosed = OnAdClosed,
+            OnUserEarnedReward = onUserEarnedReward,
+            OnAdPaid = ad => Loom.QueueOnMainThread(() => OnAdPaid(ad)),
+        };
+        AdAdapter.OnBannerCreated = () => ShowBanner(BannerCallPlace.None);
+        EventDispatcher.AddEventListener(GlobalEvents.RemoveAD, DisableAD);
+        UIManager.PreloadUI(AdWaitMaskDialog.TemplateName);
+        InitSDK();
+    }
+
+    public void InitSDK()
+    {
+        if (sdkInited || adAdapter == null)
+            return;
+        sdkInited = true;
+        adAdapter.Init();
+    }
+
+    public override void AfterInit() => ResetDay();
+
+    public override void Pause(bool pause)
+    {
+        if (pause)
+        {
+            lastFocusTime = ServerTime;
+            return;
+        }
+        bool leftForUs = isSpecialActivity || adRunning;
+        isSpecialActivity = false;
+        if (!leftForUs && CanShowInter(InterstitialCallPlace.BackGame) && WasLongAway())
+            UIManager.OpenUIAsync(CurtainName, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);
+    }
+
+    public void ShowOfferwall() => UIManager.OpenUIAsync("LoadingDialog.prefab", (window, _) => tapjoyOfferwall.ShowOfferwall(shown =>
+    {
+        UIManager.CloseUIWindow(window);
+        if (shown)
+            return;
+        ToastWindow.isMessageShowing = false;
+        UIManager.ShowMessage("Offerwall not yet ready.Please try again in some time.");
+    }));
+
+    private static bool WasLongAway() =>
+        lastFocusTime != default
+        && FireBaseSDK.GetInterConfig(InterstitialCallPlace.BackGame) is BackAppInterConfig config
+        && (ServerTime - lastFocusTime).TotalSeconds > config.BackAppProtectCD;
+
+    private static void WelcomeBack(UIWindowBase curtain)
+    {
+        Timer.Schedule(AppThreadController.instance, 0.5f, () => ShowInter(InterstitialCallPlace.BackGame, null));
+        Timer.Schedule(AppThreadController.instance, 2, () => UIManager.CloseUIWindow(curtain));
+    }
+
+    /// <summary>Begins the day's counts anew when the device's date has changed.</summary>
+    private static void ResetDay()
+    {
+        if (Counters.DayDataStartDate.Value.Date == Clock.Now.Date)
+            return;
+        Counters.DayDataStartDate.Value = Clock.Now;
+        Counters.InterstitialShowTimesOfDay.Value = 0;
+        if (Player.VideoShowTimes.Value != 0)
+            Player.VideoShowTimes.Value = 0;
+        foreach (var place in Enum.GetValues<RewardVideoCallPlace>())
+            DayCount(place).Value = 0;
+        foreach (var place in Enum.GetValues<InterstitialCallPlace>())
+            DayCount(place).Value = 0;
+    }
+
+    private static IntPrefData DayCount(Enum place)
+    {
+        string name = place.ToString();
+        return dayCountDic.GetValueOrDefault(name) ?? (dayCountDic[name] = new IntPrefData($"{name}DayCount", 0));
+    }
+
+    private static bool IsShop(RewardVideoCallPlace place) => place is RewardVideoCallPlace.Shop or RewardVideoCallPlace.ShopClose;
+
+    private static bool IsReady(AdType adType) => adAdapter?.IsReady(adType) == true;
+
+    private static bool HasOrLoad(AdType adType)
+    {
+        if (IsReady(adType))
+            return true;
+        adAdapter?.LoadAd(adType);
         return false;
     }
 

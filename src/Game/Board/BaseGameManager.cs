@@ -154,14 +154,14 @@ public abstract class BaseGameManager : Component
 
     public BaseWord? GetCurrentFocusAnswer() => curWord;
 
-    public BannerCallPlace GetBannerCallPlace() => gameMode switch
+    public AdManager.BannerCallPlace GetBannerCallPlace() => gameMode switch
     {
-        GameMode.Classic => BannerCallPlace.Classic,
-        GameMode.DailyCross => BannerCallPlace.DailyCross,
-        GameMode.OneWord => BannerCallPlace.OneWord,
-        GameMode.Elite => BannerCallPlace.Elite,
-        GameMode.DailyTheme => BannerCallPlace.DailyTheme,
-        _ => BannerCallPlace.None,
+        GameMode.Classic => AdManager.BannerCallPlace.Classic,
+        GameMode.DailyCross => AdManager.BannerCallPlace.DailyCross,
+        GameMode.OneWord => AdManager.BannerCallPlace.OneWord,
+        GameMode.Elite => AdManager.BannerCallPlace.Elite,
+        GameMode.DailyTheme => AdManager.BannerCallPlace.DailyTheme,
+        _ => AdManager.BannerCallPlace.None,
     };
 
     /// <summary>A developer's aid: types the current word.</summary>

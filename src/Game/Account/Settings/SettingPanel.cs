@@ -97,7 +97,7 @@ public sealed class SettingPanel : BaseSettingPanel
 
     public void ClickFanPage()
     {
-        AppEngine.SAdManager.isSpecialActivity = true;
+        AdManager.isSpecialActivity = true;
         PlatformUtil.OpenUrl(AppSettings.FanPage);
         Report("FAP");
     }

@@ -142,7 +142,7 @@ public class BasePetWithVideo : BasePet
         videoAni?.Play("master");
     }
 
-    public virtual bool IsVideoReady() => AppEngine.SAdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.IngameRewardVideo);
+    public virtual bool IsVideoReady() => AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.IngameRewardVideo);
 
     /// <summary>The letters that a video brings at that level.</summary>
     protected int LettersAt(int level) => hintNumDic.FirstOrDefault(band => band.Below > level, hintNumDic.LastOrDefault()).Letters;
@@ -158,7 +158,7 @@ public class BasePetWithVideo : BasePet
     {
         int level = Player.ClassicLevel.Value;
         return FireBaseSDK.GetInterConfig(ShortPlace) is IngameRewardVideo_FiveSeconds config
-            && AppEngine.SAdManager.CanShowInter(ShortPlace)
+            && AdManager.CanShowInter(ShortPlace)
             && ShortOfferNumber(level, config.Default, config.LevelCount, config.GetADCountAVGRange(), config.GetADShowTimes())
                 == GetOfferCount(level) + 1;
     }

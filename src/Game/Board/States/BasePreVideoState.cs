@@ -54,7 +54,7 @@ public class BasePreVideoState : BaseFSMState
         float now = (float)(Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
         return !Const.AutoPlay
             && now - disallowTime.Value >= disallowHours * 3600
-            && AppEngine.SAdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.ClassicPre);
+            && AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.ClassicPre);
     }
 
     protected void GetVideoReward(int count)
@@ -72,7 +72,7 @@ public class BasePreVideoState : BaseFSMState
             return;
         }
         bool pays = Player.PlayerPay.Value >= 1;
-        if (!pays && !AppEngine.SAdManager.CanShowRewardVideo(CallPlace))
+        if (!pays && !AdManager.CanShowRewardVideo(CallPlace))
         {
             ADAnalyze.ADBtnShow(CallPlace.ToString(), "fail");
             NotShowDialog();
@@ -80,7 +80,7 @@ public class BasePreVideoState : BaseFSMState
         }
         string window = pays ? "ClassicPreVideoDialog_Paied.prefab" : "ClassicPreVideoDialog.prefab";
         UIManager.OpenUIAsync(window, OpenType.Over, OnDialogClosed, null, null, reward, CallPlace);
-        GameAnalyze.LogChanceType(reward.type.ToString(), reward.count, "1", ChanceType, GameMode.ToString());
+        LogChance("1", ChanceType);
         if (config?.UiType == 1)
             ADAnalyze.ADBtnShow(CallPlace.ToString(), "success");
     }
@@ -125,6 +125,9 @@ public class BasePreVideoState : BaseFSMState
     protected virtual void OnVideoCancel()
     {
     }
+
+    protected void LogChance(string status, string chanceType) =>
+        GameAnalyze.LogChanceType(reward.type.ToString(), reward.count, status, chanceType, GameMode.ToString());
 
     static string Whereabouts =>
         $"BasePreVideoState.OnDialogClosed scene=={MainSceneDirector.Instance?.currentUI},level=={Player.ClassicLevel.Value}";

@@ -110,7 +110,7 @@ public partial class FireBaseSDK
         return record as T;
     }
 
-    private static int NumberOr(string key, int fallback) => int.TryParse(GetString(key), out var number) ? number : fallback;
+    public static int NumberOr(string key, int fallback) => int.TryParse(GetString(key), out var number) ? number : fallback;
 
     private static async Task Register()
     {

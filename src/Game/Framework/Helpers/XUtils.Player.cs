@@ -64,7 +64,7 @@ public static partial class XUtils
             "***Please don't delete the information above.***",
         ];
         // Coming back from the mail app is no occasion for an interstitial.
-        AppEngine.SAdManager.isSpecialActivity = true;
+        AdManager.isSpecialActivity = true;
         PlatformUtil.SendEmail(subject, string.Join("\r\n", lines), email);
     }
 }

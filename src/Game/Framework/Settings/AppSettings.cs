@@ -23,6 +23,14 @@ public static class AppSettings
     public static string AttributionToken => Get(nameof(AttributionToken));
     public static string ClickLabelPrefix => Get(nameof(ClickLabelPrefix));
     public static string MediationPlatform => Get(nameof(MediationPlatform));
+    public static string AdMediationKey => Get(nameof(AdMediationKey));
+    public static string RewardAdUnit => Get(nameof(RewardAdUnit));
+    public static string InterAdUnit => Get(nameof(InterAdUnit));
+    public static string BannerAdUnit => Get(nameof(BannerAdUnit));
+    public static string BiddingAppKey => Get(nameof(BiddingAppKey));
+    public static string RewardBidSlot => Get(nameof(RewardBidSlot));
+    public static string InterBidSlot => Get(nameof(InterBidSlot));
+    public static string BannerBidSlot => Get(nameof(BannerBidSlot));
     public static string SupportMail => Get(nameof(SupportMail));
     public static string WordMail => Get(nameof(WordMail));
     public static string StorePage => Get(nameof(StorePage));

@@ -44,7 +44,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
             AppEngine.SSoundManager.PlayBGM(CurrentWorld.HomeMusic);
         ShowProgress();
         base.OnShow();
-        AppEngine.SAdManager.ShowBanner(BannerCallPlace.Home);
+        AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.Home);
     }
 
     public override void OnEnter()

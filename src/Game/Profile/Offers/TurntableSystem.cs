@@ -82,7 +82,7 @@ public sealed class TurntableSystem : ISystem
         timeListeners?.Invoke(seconds);
     }
 
-    public bool IsReady() => AppEngine.SAdManager.HasRewardAd() && Video.IsOpen && Player.ClassicLevel.Value >= Video.BeginLevel;
+    public bool IsReady() => AdManager.HasRewardAd() && Video.IsOpen && Player.ClassicLevel.Value >= Video.BeginLevel;
 
     public bool IsEnable() => CurSection switch
     {

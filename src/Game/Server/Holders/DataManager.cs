@@ -12,6 +12,7 @@ public static class DataManager
     public static BusinessData BusinessData => Instantiate<BusinessData>(UntilQuit);
     public static BusinessGiftData businessGiftData => Instantiate<BusinessGiftData>(UntilQuit);
     public static PurchaseData ShopData => Instantiate<PurchaseData>(UntilQuit);
+    public static AdvertisementData UserGenAdData => Instantiate<AdvertisementData>(UntilQuit);
     public static FastRaceData FastRaceData => Instantiate<FastRaceData>(ForGood);
     public static ProcessData ProcessData => Instantiate<ProcessData>(ForGood);
 

@@ -9,7 +9,7 @@ public sealed class PrivacyPolicyDialog : UIWindowBase
 
     public void OnClickLink()
     {
-        AppEngine.SAdManager.isSpecialActivity = true;
+        AdManager.isSpecialActivity = true;
         PlatformUtil.OpenUrl(LinkUrl);
     }
 

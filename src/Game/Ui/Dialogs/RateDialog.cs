@@ -42,7 +42,7 @@ public sealed class RateDialog : UIWindowBase
     {
         if (!ResponseClick || reviewing)
             return;
-        AppEngine.SAdManager.isSpecialActivity = true;
+        AdManager.isSpecialActivity = true;
         DataManager.PlayerData.RatedLevel.Value = int.MaxValue;
         if (starCount < PleasedFrom)
         {

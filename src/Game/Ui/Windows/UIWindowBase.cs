@@ -93,7 +93,7 @@ public class UIWindowBase : UIBase
     {
         CrashReporter.Log("OnClose Window name=" + Node.Name);
         if (UIManager.isEmpty())
-            AppEngine.SAdManager.ShowBanner(BannerCallPlace.None);
+            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
         if (!uiName.Contains("Toast") && !uiName.Contains("toast"))
             AppEngine.SSoundManager.PlaySFX("panel_close.wav");
         AnnounceClose();
@@ -216,7 +216,7 @@ public class UIWindowBase : UIBase
     void ShowOrHideBanner()
     {
         if (IsShowBanner)
-            AppEngine.SAdManager.ShowBanner(BannerCallPlace.None);
+            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
         else
             AppEngine.SAdManager.HideBanner(false);
     }

@@ -1,0 +1,31 @@
+namespace Tovel.Game;
+
+/// <summary>The offer before a level of the main line: on every level, on hard ones only, or never.</summary>
+public class ClassicUpgradePreVideoState : BasePreVideoState
+{
+    private const int EveryLevel = 1, HardLevels = 2;
+
+    protected override bool HintSwitch => config?.ClassicSwitch switch
+    {
+        EveryLevel => true,
+        HardLevels => AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(classicLevel),
+        _ => false,
+    };
+
+    protected override void OnVideoComplete(bool coin)
+    {
+        base.OnVideoComplete(coin);
+        var run = DataManager.ProcessData;
+        run.ClassicDayWatchVideoCount++;
+        run.ClassicDayCloseVideoCount = 0;
+        if (!coin)
+            run.ClassicWatchVideoTimes++;
+        LogChance(coin ? "3" : "2", ChanceType);
+    }
+
+    protected override void OnVideoCancel()
+    {
+        if (++DataManager.ProcessData.ClassicDayCloseVideoCount >= config?.ClassicDayDisturbLimit)
+            LogChance("1", "CloseClassicBeforeGameVideo");
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tovel.Game;
+
+/// <summary>The wall of offers that pay coins; it is closed.</summary>
+public sealed class TapjoyOfferwall
+{
+    public void ShowOfferwall(Action<bool> shown) => shown(false);
+}
