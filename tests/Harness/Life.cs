@@ -22,6 +22,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
         game.Killing += () => Judge(game, null);
         try
         {
+            // Ads would step into the way of every other feature's test.
+            if (Outside.Get(LocalAdMediation.Service) == "") Outside.Set(LocalAdMediation.Service, "nofill");
             if (Preparation is { } preparation) Invoke(preparation, game);
             if (WithGame) game.Load();
             Invoke(Body, game);

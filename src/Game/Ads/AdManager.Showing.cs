@@ -21,7 +21,7 @@ public sealed partial class AdManager
     private static bool adRunning, rewardEarned, rewardPaid;
 
     /// <summary>The callback runs once when the ad is over, shown or not; never while all ads are switched off.</summary>
-    public static void ShowInter(InterstitialCallPlace location, Action? closeCallback)
+    public static void ShowInter(InterstitialCallPlace location, Action? closeCallback = null)
     {
         if (!IsAdOpen)
             return;
@@ -40,7 +40,7 @@ public sealed partial class AdManager
     }
 
     /// <summary>At the ad's end the reward callback runs if it was earned, then the other. Neither runs when no ad is ready.</summary>
-    public static void ShowRewardVideo(RewardVideoCallPlace location, Action? rewardCallback, Action? closeCallback)
+    public static void ShowRewardVideo(RewardVideoCallPlace location, Action? rewardCallback, Action? closeCallback = null)
     {
         if (GetRewardAdShowType(location) is not { } served)
             return;
@@ -259,7 +259,12 @@ public sealed partial class AdManager
 
     private static void CloseWaitMask() => Take(ref adWaitMask)?.Close();
 
-    private static T? Take<T>(ref T? slot) where T : class => Interlocked.Exchange(ref slot, null);
+    private static T? Take<T>(ref T? slot) where T : class
+    {
+        var taken = slot;
+        slot = null;
+        return taken;
+    }
 
     private static string ReportedName(RewardVideoCallPlace place) => place switch
     {

@@ -37,7 +37,7 @@ public sealed partial class AdManager : IModule
             return false;
         ResetDay();
 
-        var tuning = LevelOptConfig.Current is { OpenNewLevel: true } tuned ? tuned : null;
+        var tuning = LevelOptConfig.Config is { OpenNewLevel: true } tuned ? tuned : null;
         int restAfterVideo = tuning?.RewardToInterCD ?? FireBaseSDK.NumberOr("RewardToInterCD", 0);
         if (restAfterVideo >= 1 && (ServerTime - lastRewardVideoTime).TotalSeconds < restAfterVideo)
             return false;
@@ -149,7 +149,7 @@ public sealed partial class AdManager : IModule
             UIManager.OpenUIAsync(CurtainName, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);
     }
 
-    public void ShowOfferwall() => UIManager.OpenUIAsync("LoadingDialog.prefab", (window, _) => tapjoyOfferwall.ShowOfferwall(shown =>
+    public void ShowOfferwall() => UIManager.OpenUIAsync("LoadingDialog.prefab", (window, _) => tapjoyOfferwall.Show(shown =>
     {
         UIManager.CloseUIWindow(window);
         if (shown)

@@ -1,18 +1,19 @@
 namespace Tovel.Game;
 
-/// <summary>Keeps its node clear of the banner: a node that stretches gives up its bottom, any other rises.</summary>
+/// <summary>Keeps its node clear of the banner: it rises, or gives up its bottom. A world's picture raises its near ground.</summary>
 public sealed class BannerRoom : Component
 {
     private const float SlideSeconds = 0.25f;
 
     private static readonly List<BannerRoom> shown = [];
-    private static float wanted;
+    private static float wanted, current;
     private static Tween? sliding;
 
-    private float given;
+    /// <summary>Its top stays where it is.</summary>
+    public bool shrinks;
 
-    /// <summary>How much of the layout's bottom is kept free just now.</summary>
-    public static float Height { get; private set; }
+    /// <summary>How much room this node has made.</summary>
+    public float Given { get; private set; }
 
     /// <summary>Slides all that is shown to its place, then tells those who have to fit themselves anew.</summary>
     public static void Keep(float height)
@@ -21,7 +22,7 @@ public sealed class BannerRoom : Component
             return;
         wanted = height;
         sliding?.Kill();
-        sliding = Tween.Value(UIManager.UIManagerGo, Height, height, SlideSeconds, Slide)
+        sliding = Tween.Value(UIManager.UIManagerGo, current, height, SlideSeconds, Slide)
             .Then(() => EventDispatcher.TriggerEvent(height > 0 ? GlobalEvents.BannerAppeared : GlobalEvents.BannerDisaAppeared));
     }
 
@@ -35,15 +36,23 @@ public sealed class BannerRoom : Component
 
     private static void Slide(float height)
     {
-        Height = height;
+        current = height;
         shown.ForEach(room => room.Fit());
     }
 
     private void Fit()
     {
-        float rise = Height - given;
-        given = Height;
-        if (Node.AnchorMin.Y != Node.AnchorMax.Y)
+        // A world is drawn anew for each lift, so it takes the whole step at once.
+        if (Node.Get<Backdrop>() is { } world)
+        {
+            world.Lift += wanted - Given;
+            Given = wanted;
+            return;
+        }
+
+        float rise = current - Given;
+        Given = current;
+        if (shrinks)
         {
             Node.Height -= rise;
             rise *= 1 - Node.Pivot.Y;

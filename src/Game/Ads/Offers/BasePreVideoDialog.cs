@@ -33,7 +33,7 @@ public class BasePreVideoDialog : UIWindowBase, IPreLevelOffer
             _ => desText.Text,
         };
         if (InventoryData.GetInventoryConfig(reward.type) is { } item)
-            ResourceManager.LoadAsync<Art>(item.Sprite + ".png", icon => iconImg.Art = icon ?? iconImg.Art);
+            _ = ResourceManager.LoadAsync<Art>(item.Sprite + ".png", icon => iconImg.Art = icon ?? iconImg.Art);
     }
 
     public void OnClickWatchVideo()

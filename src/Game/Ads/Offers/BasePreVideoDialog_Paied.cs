@@ -33,10 +33,7 @@ public sealed class BasePreVideoDialog_Paied : BasePreVideoDialog
             return;
         if (!CanAfford)
         {
-            if (UIManager.IsLater("ShopDialog.prefab"))
-                UIManager.ShowMessage("Not enough coins");
-            else
-                UIManager.OpenUIAsync("ShopDialog.prefab");
+            DataManager.businessGiftData.MoneyNotEnough();
             return;
         }
 

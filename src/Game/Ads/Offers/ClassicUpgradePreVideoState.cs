@@ -12,6 +12,13 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
         _ => false,
     };
 
+    protected override void ShowDialog()
+    {
+        if (HintSwitch)
+            GameManager.GetEntity<ClassicUpgradeQuestionDisplay>()?.SetBoxesVisible(false, useAni: false);
+        base.ShowDialog();
+    }
+
     protected override void OnVideoComplete(bool coin)
     {
         base.OnVideoComplete(coin);

@@ -38,12 +38,8 @@ public class BasePreVideoState : BaseFSMState
         classicLevel = Player.ClassicLevel.Value;
         config = PreLoadManager.GetPreLoadConfig<Beeprops>("Beeprops_Config.asset")?.dataList.FirstOrDefault();
         base.Enter();
-        if (DealEnter())
-            return;
-        if (GameManager.IsStartPlay() && CanShowVideo())
-            ShowDialog();
-        else
-            NotShowDialog();
+        if (!DealEnter())
+            StartCoroutine(Offer());
     }
 
     /// <summary>True when the mode has handled the entry itself.</summary>
@@ -128,6 +124,19 @@ public class BasePreVideoState : BaseFSMState
 
     protected void LogChance(string status, string chanceType) =>
         GameAnalyze.LogChanceType(reward.type.ToString(), reward.count, status, chanceType, GameMode.ToString());
+
+    bool IsOfferDue => GameManager.IsStartPlay() && CanShowVideo();
+
+    /// <summary>The offer never opens over another window: it waits for its turn.</summary>
+    IEnumerator Offer()
+    {
+        if (IsOfferDue && HintSwitch && !UIManager.isEmpty())
+            yield return Wait.Until(UIManager.isEmpty);
+        if (IsOfferDue)
+            ShowDialog();
+        else
+            NotShowDialog();
+    }
 
     static string Whereabouts =>
         $"BasePreVideoState.OnDialogClosed scene=={MainSceneDirector.Instance?.currentUI},level=={Player.ClassicLevel.Value}";

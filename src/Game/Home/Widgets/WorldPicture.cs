@@ -8,7 +8,7 @@ public static class WorldPicture
     public static void Show(Backdrop backdrop, string name)
     {
         backdrop.Art = Art.Named(name);
-        backdrop.Lift = lifts.Value.GetValueOrDefault(Path.GetFileName(name.Split('@')[0]));
+        backdrop.Lift = lifts.Value.GetValueOrDefault(Path.GetFileName(name.Split('@')[0])) + (backdrop.Node.Get<BannerRoom>()?.Given ?? 0);
     }
 
     private static Dictionary<string, float> ReadLifts() => (Catalog.Text("world-lifts.txt") ?? "").Split('\n')
