@@ -73,7 +73,7 @@ public sealed partial class AdManager
         locationStartTimeMap[callPlace.ToString()] = Clock.Now;
         AwaitReward(callPlace, served, onReward);
         FunnelRow(new AdData(), callPlace, "clickResult-3");
-        Log.Guard(OperationPoint.WatchReward);
+        OperationPoint.WatchReward();
         Log.Guard(() => EventDispatcher.TriggerEvent(GlobalEvents.ShowVideoAD));
         Present(served);
     }

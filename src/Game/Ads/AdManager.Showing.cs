@@ -6,8 +6,6 @@ namespace Tovel.Game;
 // A full-screen ad from its request to its end. There is one at a time; a new request takes the place of the last.
 public sealed partial class AdManager
 {
-    private const string MediationName = "Tovel Local";
-
     /// <summary>A video that ran longer than this is paid even if its network forgot to say so.</summary>
     private const double MakeUpSeconds = 25;
 
@@ -27,16 +25,16 @@ public sealed partial class AdManager
             return;
         AwaitInter(location, _ =>
         {
-            Funnel($"{location}_adfinish");
-            Funnel($"{location}_getreward");
+            AOEReport.ADFunnel($"{location}_adfinish");
+            AOEReport.ADFunnel($"{location}_getreward");
             closeCallback?.Invoke();
         });
-        Funnel($"{location}_adstart");
+        AOEReport.ADFunnel($"{location}_adstart");
         Present(AdType.Inter);
         DayCount(location).Value++;
         interCDDic[location] = UnixTime;
-        Funnel($"show_inter_{location}");
-        Log.Guard(ReportMgr.TrackEarlyStageInterstitial);
+        AOEReport.ADFunnel($"show_inter_{location}");
+        ReportMgr.TrackEarlyStageInterstitial();
     }
 
     /// <summary>At the ad's end the reward callback runs if it was earned, then the other. Neither runs when no ad is ready.</summary>
@@ -47,22 +45,22 @@ public sealed partial class AdManager
         bool byInter = served == AdType.Inter;
         AwaitReward(location, served, success =>
         {
-            Funnel($"{location}_adfinish");
+            AOEReport.ADFunnel($"{location}_adfinish");
             // An interstitial knows no reward notice, so the player gets the benefit of the doubt.
             if (success || byInter)
             {
-                Funnel($"{location}_getreward");
+                AOEReport.ADFunnel($"{location}_getreward");
                 if (!byInter)
                     lastRewardVideoTime = ServerTime;
                 Call(rewardCallback, nameof(rewardCallback));
             }
             Call(closeCallback, nameof(closeCallback));
         });
-        Funnel($"{location}_adstart");
+        AOEReport.ADFunnel($"{location}_adstart");
         Present(served);
         DayCount(location).Value++;
         rewardVideoCDDic[location] = UnixTime;
-        Log.Guard(ReportMgr.TrackEarlyStageRewardtimes);
+        ReportMgr.TrackEarlyStageRewardtimes();
 
         void Call(Action? callback, string name)
         {
@@ -187,8 +185,8 @@ public sealed partial class AdManager
 
     private void OnAdPaid(AdData ad)
     {
-        Log.Guard(() => AOEReport.AdImpression(MediationName, ad));
-        Log.Guard(() => AOEReport.AD_INCOME(ad.Ecpm));
+        AOEReport.AdImpression(AppSettings.MediationPlatform, ad);
+        AOEReport.AD_INCOME(ad.Ecpm);
         if (ad.adType == AdType.Banner)
             BQReport.BannerAD(ad, bannerCallPlace.ToString());
         else if (_reportType == AdType.Inter)
@@ -273,11 +271,9 @@ public sealed partial class AdManager
         _ => place.ToString(),
     };
 
-    // No report and no listener may stand between the player and a reward.
-    private static void Funnel(string name) => Log.Guard(() => AOEReport.ADFunnel(name));
-
     private static void FunnelRow(AdData ad, RewardVideoCallPlace place, string status) =>
-        Log.Guard(() => BQReport.RewardADFunnel(ad, place.ToString(), status));
+        BQReport.RewardADFunnel(ad, place.ToString(), status);
 
-    private static void CountForTasks(TaskType task) => Log.Guard(() => EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, task, 1));
+    private static void CountForTasks(TaskType task) =>
+        Log.Guard(() => EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, task, 1));
 }

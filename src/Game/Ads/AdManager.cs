@@ -93,6 +93,8 @@ public sealed partial class AdManager : IModule
 
     public static double GetEcpm(AdType adType) => adType != AdType.Banner && IsReady(adType) ? adAdapter!.GetEcpm(adType) : 0;
 
+    public static string GetAdUnitId(AdType adType) => adAdapter?.GetAdUnitId(adType) ?? "";
+
     /// <summary>Asks for one when there is none.</summary>
     public static bool HasInterAd() => HasOrLoad(AdType.Inter);
 
@@ -201,6 +203,4 @@ public sealed partial class AdManager : IModule
         adAdapter?.LoadAd(adType);
         return false;
     }
-
-    public string GetAdUnitId(AdType type) => "";
 }

@@ -174,7 +174,7 @@ public sealed class MaxSDKAdapter : AdAdapter
         Mediation.RevenuePaid += ad =>
         {
             OnAdPaid?.Invoke(ad.ToData());
-            AOEReport.OnAdImpression(ad.AdUnitId, ad);
+            AOEReport.OnAdImpression(ad.AdUnitId, new AdImpressionData(ad.NetworkName, ad.Placement, ad.Revenue));
         };
     }
 

@@ -27,7 +27,7 @@ public sealed class FreeRandomHintDialog : UIWindowBase
         base.OnOpen();
         string funnel = isShowInter ? ShortCallPlace.ToString() : VideoCallPlace.ToString();
         bool maySkip = FireBaseSDK.IngameRewardVideo_SkipPopUp_IsOpen;
-        Log.Guard(() => AOEReport.ADFunnel(funnel + "_clickbutton"));
+        AOEReport.ADFunnel(funnel + "_clickbutton");
         hintNumText.Text = $"{hintNum} random hint";
         SkipToggle.Node.Active = maySkip;
         SkipToggle.SetQuietly(VideoSkipPopupSwitch.Value < Ask);
@@ -40,7 +40,7 @@ public sealed class FreeRandomHintDialog : UIWindowBase
         }
         else
         {
-            Log.Guard(() => AOEReport.ADFunnel(funnel + "_popup"));
+            AOEReport.ADFunnel(funnel + "_popup");
         }
         if (maySkip && VideoSkipPopupSwitch.Value == Undecided)
             VideoSkipPopupSwitch.Value = Skip;
@@ -72,7 +72,7 @@ public sealed class FreeRandomHintDialog : UIWindowBase
         TimersManager.SetTimer(1, Close);
     }
 
-    private static void Report(string status) => Log.Guard(() => BQReport.RewardADFunnel(new AdData(), VideoCallPlace.ToString(), status));
+    private static void Report(string status) => BQReport.RewardADFunnel(new AdData(), VideoCallPlace.ToString(), status);
 
     private void Promote() => UIManager.OpenUIAsync("PromoteVideoRewardDialog.prefab", OpenType.Over, callback: null,
         hintNum, Arg<Action>(1), Arg<BaseGameProgressData>(5));

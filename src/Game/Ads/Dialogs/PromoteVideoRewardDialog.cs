@@ -26,7 +26,7 @@ public sealed class PromoteVideoRewardDialog : UIWindowBase
         _coinMore.Node.Parent!.Active = false;
         _moreCoinLabel.Text = $"Get\n{Coins}";
         progressData.watchMoreAdCount++;
-        Log.Guard(AOEReport.ingamerewardvideo_watchmore_popup);
+        AOEReport.ingamerewardvideo_watchmore_popup();
     }
 
     public override void Close()
@@ -42,8 +42,8 @@ public sealed class PromoteVideoRewardDialog : UIWindowBase
         if (!ResponseClick || _moreButton.Waiting)
             return;
         _moreButton.Waiting = true;
-        Log.Guard(AOEReport.ingamerewardvideo_watchmore_clickbutton);
-        Log.Guard(AOEReport.ingamerewardvideo_watchmore_adstart);
+        AOEReport.ingamerewardvideo_watchmore_clickbutton();
+        AOEReport.ingamerewardvideo_watchmore_adstart();
         AdManager.ShowInter(AdManager.InterstitialCallPlace.InGameRewardVideo_WatchMore, GrantCoins);
     }
 
@@ -53,8 +53,8 @@ public sealed class PromoteVideoRewardDialog : UIWindowBase
 
     private void GrantCoins()
     {
-        Log.Guard(AOEReport.ingamerewardvideo_watchmore_adfinish);
-        Log.Guard(AOEReport.ingamerewardvideo_watchmore_getreward);
+        AOEReport.ingamerewardvideo_watchmore_adfinish();
+        AOEReport.ingamerewardvideo_watchmore_getreward();
         DataManager.Inventory.RewardInventory("", InventoryType.Coin, Coins, RewardLocation.InGameRewardVideo_WatchMore);
         _moreRoot.Active = false;
         _coinMore.Text = $"+{Coins}";

@@ -40,7 +40,7 @@ public class BasePreVideoDialog : UIWindowBase, IPreLevelOffer
     {
         if (!ResponseClick)
             return;
-        Log.Guard(() => ADAnalyze.ADBtnShow(videoFlag.ToString(), "click"));
+        ADAnalyze.ADBtnShow(videoFlag.ToString(), "click");
         if (AdManager.GetRewardAdShowType(Place) == null)
         {
             UIManager.ShowMessage("NO video, please try later!");

@@ -5,6 +5,8 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
 {
     private const int EveryLevel = 1, HardLevels = 2;
 
+    private ClassicUpgradeQuestionDisplay? Clue => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>();
+
     protected override bool HintSwitch => config?.ClassicSwitch switch
     {
         EveryLevel => true,
@@ -15,7 +17,7 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
     protected override void ShowDialog()
     {
         if (HintSwitch)
-            GameManager.GetEntity<ClassicUpgradeQuestionDisplay>()?.SetBoxesVisible(false, useAni: false);
+            Clue?.SetBoxesVisible(false, useAni: false);
         base.ShowDialog();
     }
 
@@ -32,6 +34,8 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
 
     protected override void OnVideoCancel()
     {
+        // Bees bring the clue's boxes back when they are done; without them, nobody else would.
+        Clue?.SetBoxesVisible(true, useAni: true);
         if (++DataManager.ProcessData.ClassicDayCloseVideoCount >= config?.ClassicDayDisturbLimit)
             LogChance("1", "CloseClassicBeforeGameVideo");
     }

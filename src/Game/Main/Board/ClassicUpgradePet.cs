@@ -113,7 +113,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
 
     bool OfferCoins()
     {
-        if (!AppEngine.SAdManager.HasRewardAd() || !IsVideoReady())
+        if (!AdManager.HasRewardAd() || !IsVideoReady())
             return false;
         if (Incentive.TryRestoreT1State(out _))
         {
@@ -155,7 +155,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
     {
         int coins = Incentive.GetCoinAmount(tier);
         AOEReport.IncentiveClick(tier, coins, VideoCallPlace);
-        AppEngine.SAdManager.ShowRewardVideo(VideoCallPlace, () =>
+        AdManager.ShowRewardVideo(VideoCallPlace, () =>
         {
             Incentive.RecordTierConsumed(tier);
             UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Replace, null, new CommonRewardData
@@ -164,7 +164,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
                 Tittle = "Reward",
                 RewardSource = tier == IncentiveTier.T1_HighValue ? RewardLocation.IngameRewardVideo_high : RewardLocation.IngameRewardVideo_middle,
             });
-            AOEReport.AdCompleteReward(tier, coins, AppEngine.SAdManager.GetEcpm(AdType.Reward));
+            AOEReport.AdCompleteReward(tier, coins, AdManager.GetEcpm(AdType.Reward));
             CloseADHintInlet();
         });
     }

@@ -114,7 +114,7 @@ public static partial class BQReport
 
     private static WarehouseRow WaterfallColumns(AdData model) => new()
     {
-        { "Waterfall_id", AppEngine.SAdManager.GetAdUnitId(model.adType) },
+        { "Waterfall_id", AdManager.GetAdUnitId(model.adType) },
         { "wftest_ab", FireBaseSDK.WaterfallAB },
     };
 }
