@@ -8,6 +8,10 @@ public sealed class FastRaceData : IData
 
     public bool CanGetReward { get; set; }
 
+    public int Score => 0;
+
+    public (int expCup, int status)? RepFastRaceConfigPacketData => null;
+
     public DateTime StartTime { get; set; }
 
     public DoubleStarData doubleStatData { get; } = new();

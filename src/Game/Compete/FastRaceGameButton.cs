@@ -4,4 +4,7 @@ namespace Tovel.Game;
 public sealed class FastRaceGameButton : BaseEntranceBtn
 {
     public void ShowStarEffect() => Node.Get<Animator>()?.Play("star");
+
+    /// <summary>What a tap does on the win window.</summary>
+    public Action? EventOnClick { get; set; }
 }

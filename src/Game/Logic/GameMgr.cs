@@ -7,4 +7,8 @@ public static class GameMgr
 
     /// <summary>The id of the level on the board; null without one.</summary>
     public static int? LoadedLevelId => null;
+
+    public static void CheckUnlock() { }
+
+    public static bool CheckPopup() => false;
 }

@@ -30,4 +30,6 @@ public sealed class BusinessGiftData : IData
     public void WordWrongOrRight(bool wrong) { }
 
     public bool LevelStart() => false;
+
+    public void LevelPass() { }
 }

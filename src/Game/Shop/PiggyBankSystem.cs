@@ -6,4 +6,16 @@ public sealed class PiggyBankSystem : ISystem
     public bool CanRewardInitialCoins() => false;
 
     public void RewardInitialCoins(Action? closed = null) => closed?.Invoke();
+
+    public bool IsOpen => false;
+
+    public int CollectedCoins => 0;
+
+    public int CoinsBeforeCompleteLevel { get; set; }
+
+    public bool AddCoinsOnCompleteLevel { get; set; }
+
+    public void AddCoinsPreLevel() { }
+
+    public void OnCompleteLevel() { }
 }

@@ -7,6 +7,8 @@ public sealed class TileGameManager
 
     public static int CurLevel { get; set; }
 
+    public static bool AllLevelFinished => false;
+
     /// <summary>-1 while no tile event is open.</summary>
     public static int EventId => -1;
 }

@@ -26,8 +26,8 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         base.Init(root);
         _bgcontroller.ChangeBGFirst(CurrentWorld?.HomeImage);
         ShowWorldName();
-        uINewRewards.NextLevelBtn?.Click.Add(LeaveChest);
-        uINewRewards.NextChapterBtn?.Click.Add(LeaveChest);
+        uINewRewards.NextLevelBtn.Click.Add(() => LeaveChest(false).Forget());
+        uINewRewards.NextChapterBtn.Click.Add(() => LeaveChest(true).Forget());
     }
 
     public void InitData()
@@ -71,15 +71,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         }
 
         chestLeft = onCompleted;
-        var reward = new CommonRewardData
-        {
-            rewardId = Levels.GetSubWorldRewardId(level),
-            boxType = RewardBoxType.SubWorld,
-            RewardSource = RewardLocation.SubWorld,
-        };
-        Player.RewardLevel.Value = level;
-        Player.ClassicLevel.ResetLastValue();
-        uINewRewards.OnOpen(homeProgress.Node, reward, Levels.GetSubWorldRewardData(level));
+        uINewRewards.OnOpen(homeProgress.endProgressItem.OrdinaryTreasure, UINewRewards.Book(level), Levels.GetSubWorldRewardData(level));
     }
 
     public void ClickPetButton()
@@ -120,11 +112,13 @@ public sealed class HomeThemeRoot : BaseThemeRoot
         WorldLevels.Text = $"Episode {CurrentWorld.ID} · Levels {CurrentWorld.startLevel}-{last}";
     }
 
-    private void LeaveChest()
+    private async Task LeaveChest(bool isChapter)
     {
-        var completed = chestLeft;
+        if (chestLeft is not { } completed)
+            return;
         chestLeft = null;
+        await uINewRewards.FlyRewardItems(isChapter);
         uINewRewards.Node.Active = false;
-        completed?.Invoke();
+        completed();
     }
 }

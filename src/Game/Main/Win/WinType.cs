@@ -1,10 +1,14 @@
 namespace Tovel.Game;
 
-/// <summary>What was won.</summary>
+/// <summary>Which mode a won board belongs to.</summary>
 public enum WinType
 {
-    MainLevel = 0,
-    DailyTheme = 1,
-    DailyCross = 2,
-    Summer = 3,
+    MainLevel,
+
+    /// <summary>Passed by the daily crossword.</summary>
+    DailyTheme,
+    DailyCross,
+
+    /// <summary>Passed by the crossword of a seasonal event.</summary>
+    Summer,
 }

@@ -4,6 +4,7 @@ namespace Tovel.Game;
 public sealed class CoinFly : SpinningCoin
 {
     const float ScaleInit = 0.3333f;
+    const float ArcLift = 140;
 
     /// <summary>How far from its place the coin starts, and how far it bursts.</summary>
     public int minOffset = 10, maxOffset = 250;
@@ -27,7 +28,7 @@ public sealed class CoinFly : SpinningCoin
         content.TweenLocal(Scatter(maxOffset), burst).Ease(Curve.OutCubic).Then(() =>
         {
             content.TweenScale(3 * ScaleInit, 0.5f).Ease(Curve.InCirc);
-            content.TweenWorld(target, 0.8f).Ease(Curve.InCubic).Then(() => Tween.Call(Node, 0.02f, Node.Destroy));
+            content.TweenArc(target * Screen.UnitsPerWorld, ArcLift, 0.8f).Ease(Curve.InQuad).Then(() => Tween.Call(Node, 0.02f, Node.Destroy));
         });
     }
 

@@ -1,0 +1,72 @@
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>What the win windows of the word boards share. The first argument is the number of lettered squares.</summary>
+public abstract class WinWindow : UIWindowBase
+{
+    protected const AdManager.InterstitialCallPlace InterPlace = AdManager.InterstitialCallPlace.ClassicLevelComplete;
+
+    /// <summary>Where the coins of a daily puzzle are shown, and start from.</summary>
+    public Node? flyCoinPos;
+
+    public Label coinText = null!;
+
+    protected int dailyRewardCoin;
+
+    private bool canClick = true;
+
+    /// <summary>The trophies that a running race adds to every win.</summary>
+    public static int RaceBonus => AppEngine.GetSystem<FastRacePlaySystem>().GameActivityIng() ? ExpCup : 0;
+
+    public static int ExpCup => DataManager.FastRaceData.RepFastRaceConfigPacketData?.expCup ?? 0;
+
+    protected int cellCount => Arg<int>(0);
+
+    // Behind the window there is only an emptied board.
+    public override bool onBackPressed() => true;
+
+    protected static void ShowInterstitial()
+    {
+        if (AdManager.CanShowInter(InterPlace))
+            AdManager.ShowInter(InterPlace, null);
+    }
+
+    protected static void GrantCups(int count, string position, string? level, RewardLocation location)
+    {
+        int before = Player.Cup.Value;
+        GameAnalyze.LogGetTrophy($"{before}", $"{before + count}", $"{count}", position, level);
+        DataManager.Inventory.RewardInventory("", InventoryType.Cup, count, location, InventoryTrigger.none);
+    }
+
+    protected void ShowDailyCoins()
+    {
+        dailyRewardCoin = AppEngine.GetSystem<RewardABSystem>()._propertyConfig?.dataList.FindLast(row => row.ID == "Daily")?.DefaultCount ?? 0;
+        coinText.Text = $"+{dailyRewardCoin}";
+    }
+
+    protected void GrantDailyCoins(RewardLocation location, InventoryTrigger trigger) =>
+        DataManager.Inventory.RewardInventory("", InventoryType.Coin, dailyRewardCoin, location, trigger);
+
+    protected void FlyDailyCoins()
+    {
+        if (flyCoinPos == null)
+            CrashReporter.LogException(new InvalidOperationException("ClickClaim  flyCoinPos==null"));
+        else if (dailyRewardCoin > 0)
+            FlyRewardView.instance?.FlyManyCoinTogether(dailyRewardCoin, flyCoinPos.WorldPosition, null, null);
+    }
+
+    /// <summary>True for the first press of Continue only.</summary>
+    protected bool AcceptContinue()
+    {
+        bool first = canClick;
+        canClick = false;
+        return first;
+    }
+
+    protected void CountForEvents(TaskSystem.Task.TaskType task)
+    {
+        EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, task, 1);
+        TaskSystem.SummerCoinSideBar.Show(Node, 1);
+    }
+}
