@@ -17,7 +17,9 @@ public static class MainBoardCommands
     /// It waits for a board that is still on its way, and leaves the top row of a rainbow level for last.
     /// </summary>
     [DevCommand("solve")]
-    public static Routine Solve(int rows = 1000) => AppThreadController.instance.StartRoutine(TypeAnswers(rows));
+    public static void Solve(int rows = 1000) => StartSolving(rows);
+
+    public static Routine StartSolving(int rows) => AppThreadController.instance.StartRoutine(TypeAnswers(rows));
 
     static IEnumerator TypeAnswers(int rows)
     {

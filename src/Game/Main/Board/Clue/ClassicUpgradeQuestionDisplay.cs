@@ -28,6 +28,9 @@ public sealed partial class ClassicUpgradeQuestionDisplay : BaseQuestionDisplay,
     public override void Init()
     {
         base.Init();
+        // In a chain only one row is open at a time, and the arrows have nowhere to go.
+        foreach (var arrow in new[] { leftBtn, rightBtn })
+            arrow?.Node.Alpha = Board.LevelMode == UpgradeLevelMode.themed ? 0.3f : 1;
         ShowSmallPicture(null);
         picBox.Init();
         videoBox.Init();

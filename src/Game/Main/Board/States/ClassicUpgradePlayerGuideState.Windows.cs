@@ -101,8 +101,12 @@ public sealed partial class ClassicUpgradePlayerGuideState
         });
     }
 
-    void ScrollAndOpen(string window, BaseCell target, IEnumerable<BaseCell> lifted) =>
-        ScrollThen(target, () => Open(window, Param(target.Node, Nodes(lifted))));
+    void ScrollAndOpen(string window, BaseCell target, IEnumerable<BaseCell> lifted)
+    {
+        var param = Param(target.Node, Nodes(lifted));
+        param.targetInfo!.offset = target.TouchBox.Middle - target.Node.LayoutBox.Middle;
+        ScrollThen(target, () => Open(window, param));
+    }
 
     /// <summary>Waits by the clock: the scroll's own callback never comes when another scroll replaces it.</summary>
     void ScrollThen(BaseCell cell, Action open)
