@@ -91,7 +91,11 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
 
         Game.GameAnimationStart();
         FlyRewardView.instance?.RateFlyCoin(word.GetAllCoinPos(), RefreshReward);
-        Game.StartRoutine(word.HideRateRewardCoin(Game.GameAnimationEnd));
+        Game.StartRoutine(word.HideRateRewardCoin(() =>
+        {
+            RefreshReward();
+            Game.GameAnimationEnd();
+        }));
     }
 
     public void RefreshReward()
