@@ -113,7 +113,7 @@ public class MainBoardTests
     {
         HomeScreen.Arrive(game);
         game.Run(0.1);
-        Record.SetString(PrefKeys.ClassicUpgradeLevelProgress, test.saved);
+        Store.SetText(PrefKeys.ClassicUpgradeLevelProgress, test.saved);
         game.OpenBoard("CAT STAR");
         Assert.Equal(test.rows, Rows);
         game.Solve();
@@ -152,11 +152,11 @@ public class MainBoardTests
     public void A_rating_of_a_clue_that_is_gone_does_not_keep_the_win_window_away() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);
-        Record.SetString("RateQuestionRecord", $$"""{ "Level": {{LateLevel}}, "Result": { "77": 1, "1": 0, "2": -1 } }""");
+        Store.SetText("RateQuestionRecord", $$"""{ "Level": {{LateLevel}}, "Result": { "77": 1, "1": 0, "2": -1 } }""");
         game.OpenBoard("CAT STAR");
         game.Solve();
         game.Wait(WinWindow);
-        Assert.False(Record.HasKey("RateQuestionRecord"));
+        Assert.False(Store.Has("RateQuestionRecord"));
     });
 
     [Fact]
@@ -190,6 +190,41 @@ public class MainBoardTests
         game.Tap("Btn_Play");
         game.Wait("Key_A");
         Assert.StartsWith("zz.", Rows);
+    });
+
+    [Fact]
+    public void The_pet_offers_letters_after_a_wrong_answer_as_often_as_the_level_allows() => Play
+        .Before(() => Outside.Set("ads", "fill"))
+        .Game(game =>
+        {
+            game.OpenBoard("CROCODILE ELEPHANT");
+            game.Do("service network normal");
+            Main.ProgressData!.hintCount = 2;
+            game.Run(35);
+            game.TypeAndWait("ZZZZZZZZZ");
+            game.Wait("ADHint");
+            game.Tap("ADHint");
+            game.Tap("Btn_Watch");
+            game.Wait("Btn_Close", 60);
+            game.Tap("Btn_Close");
+            game.Until(() => Board.Words.Sum(word => word.GetCellFilled()) == 2);
+            Assert.Equal(3, Main.ProgressData.hintCount);
+
+            game.Run(100);
+            Assert.False(game.Shows("ADHint"));
+        });
+
+    [Fact]
+    public void The_pet_tells_the_answer_after_three_wrong_ones_in_an_early_level() => Play.Game(game =>
+    {
+        game.OpenBoard("CAT STAR", level: 3);
+        game.TypeAndWait("ZZZ");
+        game.TypeAndWait("ZZZ");
+        game.Run(2);
+        Assert.False(Pet.isAnswerTipShow);
+        game.TypeAndWait("ZZZ");
+        game.Run(2);
+        Assert.Contains("CAT", Pet.answerTipText!.Text);
     });
 
     [Fact]

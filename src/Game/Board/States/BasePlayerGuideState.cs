@@ -5,19 +5,6 @@ public class BasePlayerGuideState : BaseFSMState
 {
     public override bool CheckCondition() => false;
 
-    // The pet speaks from the guide's panel meanwhile, and must not be seen twice.
-    public override void Enter()
-    {
-        base.Enter();
-        FadePet(0);
-    }
-
-    public override void Leave()
-    {
-        base.Leave();
-        FadePet(1);
-    }
-
     /// <summary>Returns to play by way of half a second in the animation state, while the guide fades.</summary>
     public override void OnCompleted()
     {
@@ -32,12 +19,5 @@ public class BasePlayerGuideState : BaseFSMState
             return;
         guide.windowStatus = UIWindowBase.WindowStatus.Opened;
         UIManager.CloseUIWindow(guide);
-    }
-
-    void FadePet(float alpha)
-    {
-        var pet = GameManager.GetEntity<BasePet>()?.Node;
-        pet?.KillTweens();
-        pet?.TweenAlpha(alpha, 0.2f);
     }
 }
