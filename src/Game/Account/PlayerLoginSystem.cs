@@ -64,6 +64,8 @@ public sealed class PlayerLoginSystem : ISystem
         base.InitSystem();
     }
 
+    public override void AfterInit() => UserLayerSystem.AfterInit();
+
     public Dictionary<string, string> GetHeaders() => started ? HeadersOf(LoginID.Value, token.Value) : HeadersOf("0", "");
 
     public Dictionary<string, string> GetFastRaceHeaders() => GetHeaders();

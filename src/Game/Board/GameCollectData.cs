@@ -124,7 +124,7 @@ public class GameCollectData
         int trophies = GameManager.CellManager.ValidCellCount;
         if (AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(level))
             trophies += 20;
-        return trophies;
+        return trophies + AppEngine.GetSystem<FastRacePlaySystem>().ExtraTrophies;
     }
 
     /// <summary>The analytics event; status 2 is the start, 1 the win, 0 the leaving.</summary>

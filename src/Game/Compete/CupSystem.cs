@@ -1,11 +1,20 @@
 namespace Scripts_Game.Managers;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The chain of trophy milestones, each of which opens a box.</summary>
 public sealed class CupSystem : ISystem
 {
-    private static IEnumerable<WebBox_Data> Milestones => PreLoadManager.GetPreLoadConfig<WebBox>("WebBox_ProbabilityPool.asset")?.dataList ?? [];
+    private WebBox? _webBoxConfig;
 
-    public int GetCurTarget(int cup) => Milestones.FirstOrDefault(row => cup < row.FanTarget)?.FanTarget ?? 0;
+    public override void InitSystem()
+    {
+        _webBoxConfig = PreLoadManager.GetPreLoadConfig<WebBox>("WebBox_ProbabilityPool.asset");
+        base.InitSystem();
+    }
 
-    public string GetCurTargetReward(int cup) => Milestones.FirstOrDefault(row => cup < row.FanTarget)?.RewardId ?? "";
+    /// <summary>The first milestone above that many trophies; 0 after the last.</summary>
+    public int GetCurTarget(int cup) => Next(cup)?.FanTarget ?? 0;
+
+    public string GetCurTargetReward(int cup) => Next(cup)?.RewardId ?? "";
+
+    private WebBox_Data? Next(int cup) => _webBoxConfig?.dataList.Find(row => cup < row.FanTarget);
 }

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The door to the billing service, closed while there is no shop: nothing is sold, so nothing is due.</summary>
 public sealed class PurchaserManager : IModule
 {
     /// <summary>Tells whether the store has restored the earlier purchases; without a store it has not.</summary>

@@ -5,7 +5,8 @@ public sealed class ShopABConfig() : WebConfig<TestABGroup>(ServerCode.ShopAB)
 {
     public Action? abCallback;
 
-    public override object GetRequest => new { mId = (int)mId, platform = Platform, version = DataVersion, group = Store.GetText(PrefKeys.ShopAB) };
+    public override object GetRequest =>
+        new MoreRequestParamVersion((int)mId, Platform, DataVersion, Store.GetText(PrefKeys.ShopAB, ShopSystem.NoGroup));
 
     public override void OnLoadComplete()
     {

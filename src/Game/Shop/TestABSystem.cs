@@ -1,4 +1,4 @@
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>A place in the order of start; the test groups themselves are kept by the systems that they concern.</summary>
 public sealed class TestABSystem : ISystem;

@@ -67,9 +67,7 @@ public class BaseThemeMessageState : BaseThemeState
     private void ShowRaceReward()
     {
         var race = DataManager.FastRaceData;
-        AppEngine.SSystemManager.GetSystem<FastRacePlaySystem>().GetReward(_ => { });
         UIManager.CloseUIByName(RaceRanks);
-        race.CanGetReward = false;
         var reward = new CommonRewardData
         {
             boxType = RewardBoxType.FastRace,
@@ -77,7 +75,9 @@ public class BaseThemeMessageState : BaseThemeState
             rewardList = [new InventoryInfo((InventoryType)race.rewardID, race.rewardNum)],
             callback = () => TimersManager.SetTimer(0.5f, ShowRaceRanks),
         };
-        UIManager.OpenUIAsync(RewardWindow, null, reward);
+
+        // Claimed in the frame in which the window grants it, so that a kill neither loses nor doubles it.
+        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, null, _ => AppEngine.GetSystem<FastRacePlaySystem>().GetReward(null), null, reward);
     }
 
     private void ShowRaceRanks()

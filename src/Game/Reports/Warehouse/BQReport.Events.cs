@@ -23,7 +23,7 @@ public static partial class BQReport
             { "total_star", totalstar },
             { "is_doublestar", doublestar },
             { "room_id", roomid },
-            { "start_date", DataManager.FastRaceData.StartTime },
+            { "start_date", DataManager.FastRaceData.StartTime.Value },
             "is_test", "app_version", Handset, "package_id", "classictest_ab", "classictest_version",
             { "game_mode", $"{gameMode}" },
             "fb_id", Ids,

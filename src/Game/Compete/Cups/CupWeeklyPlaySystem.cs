@@ -1,0 +1,170 @@
+namespace Tovel.Game;
+
+/// <summary>The weekly contest for trophies: the score of the running period, its list, and the result of the one before.</summary>
+public sealed class CupWeeklyPlaySystem : ISystem
+{
+    private Routine? timeLoop;
+    private bool inMainHome;
+    private int lastPeriod, lastScore = -1;
+
+    public CupWeeklyPlaySystem() => net = new(this);
+
+    public CupWeeklyPlaySystemNet net { get; }
+
+    /// <summary>Hears the period's time left every second.</summary>
+    public Action<string>? TimeAction { get; set; }
+
+    public CupWeeklyRanListInfo? lastWeeklyInfo { get; private set; }
+
+    /// <summary>The tiers, from the first place down.</summary>
+    public List<CupWeeklyReward> rewards { get; private set; } = [];
+
+    /// <summary>A result waits to be shown.</summary>
+    public bool showRewardDialog { get; set; }
+
+    public CupWeeklyFindData? _CupWeeklyFindData { get; private set; }
+
+    public bool notReachLevel => Player.ClassicLevel.Value < 1;
+
+    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
+
+    private static CupWeeklyData Cup => DataManager.CupWeeklyData;
+
+    private static int Period => Player.cupMonID.Value;
+
+    public override void InitSystem()
+    {
+        LoadConfig();
+        base.InitSystem();
+    }
+
+    public override void LeaveOneHours() => LoadConfig();
+
+    public override void OnEnterUI(GameUI UiToSwitch)
+    {
+        inMainHome = UiToSwitch == GameUI.Home;
+        RefreshFRBtn();
+        if (inMainHome && Period == 0)
+            LoadConfig();
+        if (rewards.Count == 0)
+            GetRewards();
+    }
+
+    public bool ActivityImg() => Cup.ConfigInit && !notReachLevel;
+
+    public bool GameActivityIng() => ActivityImg();
+
+    public void LoadConfig() => net.GetConfig();
+
+    public void OnConfigLoad()
+    {
+        if (Cup.RepFastRaceConfigPacketData.countdown > 0 && Period != 0)
+            UpScore(false, null);
+        if (Period != Player.cupMonRewardIndex.Value)
+            FindResult();
+        RefreshFRBtn();
+    }
+
+    public void AddScore(int number)
+    {
+        if (!ActivityImg())
+            return;
+        Player.cupMonScore.Value += number;
+        if (Period != 0)
+            UpScore(false, null);
+    }
+
+    /// <summary>Uploads the period's whole score, so that one upload makes up for all that failed.</summary>
+    public void UpScore(bool getreward, Action<CupWeeklyUploadScoreRepData?>? callback)
+    {
+        if (notReachLevel)
+            return;
+        if (Period == 0)
+            LoadConfig();
+        else
+            net.UploadScore(Player.cupMonScore.Value, PlayerInfoSystem.Current.GetPlayerHeadUrl(), callback);
+    }
+
+    /// <summary>The last list stands until the player's score or the period changes.</summary>
+    public void GetRankList(Action<CupWeeklyRanListInfo?>? callback)
+    {
+        if (lastWeeklyInfo != null && lastScore == Player.cupMonScore.Value && lastPeriod == Period)
+        {
+            callback?.Invoke(lastWeeklyInfo);
+        }
+        else if (Period == 0)
+        {
+            LoadConfig();
+        }
+        else
+        {
+            net.GetRankList(list =>
+            {
+                if (list != null)
+                    (lastWeeklyInfo, lastScore, lastPeriod) = (list, Player.cupMonScore.Value, Period);
+                callback?.Invoke(list);
+            });
+        }
+    }
+
+    public void GetRewards() => net.GetRewards(tiers => rewards = tiers?.OrderBy(tier => tier.rank).ToList() ?? rewards);
+
+    /// <summary>What that place wins; null below the last tier.</summary>
+    public CupWeeklyReward? GetRewardInfo(int index) => rewards.Find(tier => tier.rank >= index);
+
+    /// <summary>Grants the reward of the result that was found, once, and tells the server.</summary>
+    public void ClaimResult()
+    {
+        if (_CupWeeklyFindData?.my is not { } mine)
+            return;
+        showRewardDialog = false;
+        if (Cup.HandledID != mine.acId)
+        {
+            Cup.HandledID = mine.acId;
+            if (mine.rewardNum > 0)
+            {
+                DataManager.Inventory.RewardInventory("", (InventoryType)mine.rewardId, mine.rewardNum, RewardLocation.cupMonthReward,
+                    InventoryTrigger.none);
+            }
+            Store.Flush();
+        }
+        net.GetReward();
+    }
+
+    private static string TimeText(CountDownTime left) =>
+        left.TotalSecond < 1 ? "Finished" : left.Day > 0 ? $"{left.Day:D2}d:{left.Hour:D2}h" : $"{left.Hour:D2}h:{left.Minute:D2}m";
+
+    private void FindResult()
+    {
+        int asked = Period;
+        net.FindReward(result =>
+        {
+            // Without an answer nothing is noted, so the next configuration asks again.
+            if (result == null)
+                return;
+            if (result.my == null || result.list == null)
+                Player.cupMonRewardIndex.Value = asked;
+            else if (result.my.acId == Cup.HandledID)
+                net.GetReward();
+            else
+                (_CupWeeklyFindData, showRewardDialog) = (result, true);
+        });
+    }
+
+    private void RefreshFRBtn()
+    {
+        if (inMainHome && ActivityImg())
+            timeLoop ??= AppThreadController.instance.StartRoutine(LoopTime());
+    }
+
+    private IEnumerator LoopTime()
+    {
+        while (true)
+        {
+            int seconds = GameActivityIng() ? Cup.RepFastRaceConfigPacketData.countdown-- : 0;
+            if (TimeAction is { } listeners)
+                Log.Guard(() => listeners(TimeText(new(seconds))));
+            yield return Wait.Seconds(1);
+        }
+    }
+}

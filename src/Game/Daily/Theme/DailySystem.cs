@@ -1,0 +1,168 @@
+using System.Globalization;
+
+namespace Tovel.Game;
+
+/// <summary>The daily theme puzzle: today's clues, the month's stars, and their turning with the server's clock.</summary>
+public sealed class DailySystem : ISystem
+{
+    private const string Curtain = "GameLoadingWindow.prefab";
+    private const string FixKey = "dailyFix", SparePetKey = "rewardPet4";
+    private const int Steps = 4;
+
+    /// <summary>The month whose rewards apply.</summary>
+    public readonly IntPrefData Year = new(PrefKeys.DailyYear, 2020);
+    public readonly IntPrefData Mon = new(PrefKeys.DailyMonth, 9);
+
+    private readonly ObjectPrefData<List<int>> todayCategorys = new(PrefKeys.TodayCategory, []);
+    private readonly ObjectPrefData<List<DailyQuestionEntity>> todayLevels = new(PrefKeys.TodayLevelEntitys, []);
+    private DailyRewardAB? _rewardAb;
+    private bool started;
+
+    /// <summary>The coins and the pet that were reached but not claimed in a month that ended during this run.</summary>
+    public int coinNum { get; private set; }
+    public string petId { get; private set; } = "";
+
+    public bool isNewMon { get; private set; }
+
+    public int TempDaily => (int)MathF.Round((float)AppEngine.STimeHeart.offsetDay.Value);
+
+    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
+
+    private DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
+
+    public override void InitSystem()
+    {
+        AppEngine.STimeHeart.OnTimeUpdate += CheckDailyInfo;
+        string group = AppEngine.GetSystem<RewardABSystem>().GetUserRewardAB(false);
+        _rewardAb = PreLoadManager.GetPreLoadConfig<DailyRewardAB>($"DailyRewardAB_Android_ItemReward_{group}.asset");
+        DailyFix();
+        base.InitSystem();
+    }
+
+    public override void AfterInit()
+    {
+        started = true;
+        SendMonthEndNotice();
+    }
+
+    public DailyRewardAB? GetDailyRewardConfig() => _rewardAb;
+
+    public List<int> GetTodayLevelCategory() => todayCategorys.Value;
+
+    public List<DailyQuestionEntity> GetDailyLevel() => todayLevels.Value;
+
+    public void CheckDailyInfo()
+    {
+        var now = AppEngine.STimeHeart.ServerTime;
+        string month = now.ToString("yy-MM", CultureInfo.InvariantCulture), day = now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        if (Player.MonKey.Value != month)
+            NewMon(month, PlatformUtil.GetAppIsRelease() ? now : Clock.Now);
+        if (Player.TodayKey.Value != day)
+        {
+            Player.TodayKey.Value = day;
+            ResetToday();
+        }
+    }
+
+    /// <summary>Fetches today's clues; a failure leaves the stored ones as they are.</summary>
+    public void CreateTodayLevelCategory(Action<bool> callback) => WebRequestPostUtility.Instance.PostJson(Const.ServerUrl, answer =>
+    {
+        var clues = answer.Accepted<DailyWordList>()?.data?.dailyInit;
+        if (clues != null)
+            Keep(clues);
+        callback(clues != null);
+    }, Json.Write(new DailyRequestWord { daily = TempDaily }));
+
+    /// <summary>Goes to the board, or home if the day has turned and taken the clues with it.</summary>
+    public void PlayDailyGame()
+    {
+        UIManager.BlockUI(true);
+        UIManager.OpenUIAsync(Curtain, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
+        {
+            bool playable = todayLevels.Value.Count > 0;
+            DataManager.ProcessData._GameMode = playable ? GameMode.DailyTheme : GameMode.Classic;
+            if (playable)
+                MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => TimersManager.SetTimer(0.2f, Reveal));
+            else
+                MainSceneDirector.Instance!.SwitchUi(GameUI.Home, _ => Reveal());
+
+            void Reveal()
+            {
+                UIManager.BlockUI(false);
+                UIManager.CloseUIWindow(curtain);
+            }
+        }));
+    }
+
+    public void TodayWin()
+    {
+        Player.Stars.Value++;
+        Keep([]);
+        Player.ToadyFinished.Value = true;
+    }
+
+    // The text comes from the cloud too, so it may have fewer flags than steps.
+    private static string[] ClaimedFlags() => [.. Player.DailyRewardState.Value.Split(',').Concat(Enumerable.Repeat("0", Steps)).Take(Steps)];
+
+    private IEnumerable<int> ReachedSteps() => Enumerable.Range(0, Steps).Where(step => MonthRewards?.stars[step] <= Player.Stars.Value);
+
+    // Once on each device, the steps that are already reached count as claimed.
+    private void DailyFix()
+    {
+        if (Record.GetInt(FixKey) != 0)
+            return;
+        foreach (int step in ReachedSteps())
+        {
+            var flags = ClaimedFlags();
+            flags[step] = "1";
+            Player.DailyRewardState.Value = string.Join(',', flags);
+        }
+        Record.SetInt(FixKey, 1);
+    }
+
+    private void NewMon(string key, DateTime date)
+    {
+        NoReceive();
+        Record.SetInt(SparePetKey, 0);
+        Player.MonKey.Value = key;
+        (Year.Value, Mon.Value) = (date.Year, date.Month);
+        Player.Stars.Value = 0;
+        Player.Stars.ResetLastValue();
+        Player.DailyRewardState.Value = "0,0,0,0";
+        ResetToday();
+        AppEngine.SyncManager.DoSync();
+    }
+
+    private void NoReceive()
+    {
+        (isNewMon, coinNum, petId) = (true, 0, "");
+        foreach (int step in ReachedSteps().Where(step => ClaimedFlags()[step] == "0"))
+        {
+            var rewards = MonthRewards!;
+            coinNum += rewards.coins[step];
+            if (step == Steps - 1)
+                petId = rewards.pets[step] != "0" ? rewards.pets[step] : $"{Record.GetInt(SparePetKey)}";
+        }
+        SendMonthEndNotice();
+    }
+
+    private void SendMonthEndNotice()
+    {
+        if (started && isNewMon)
+            AppEngine.GetSystem<EmailSystem>().SendDailyEmail(coinNum, petId);
+    }
+
+    private void ResetToday()
+    {
+        Record.DeleteKey(PrefKeys.DailyLevelProgress);
+        Player.ToadyFinished.Value = false;
+        Player.ToadyFinished.ResetLastValue();
+        Keep([]);
+    }
+
+    private void Keep(List<DailyQuestionEntity> clues)
+    {
+        todayCategorys.Value = [.. clues.Select(clue => clue.CategoryID).Distinct()];
+        todayLevels.Value = clues;
+    }
+}

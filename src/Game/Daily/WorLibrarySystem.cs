@@ -1,4 +1,0 @@
-namespace Tovel.Game;
-
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class WorLibrarySystem : ISystem;

@@ -1,0 +1,12 @@
+namespace Tovel.Game;
+
+/// <summary>Finds products in the sheet of everything that is sold for money.</summary>
+public sealed class IapData : IData
+{
+    public static List<IapProductConfig_Data> All =>
+        PreLoadManager.GetPreLoadConfig<IapProductConfig>("IapProductConfig_Android.asset")?.dataList ?? [];
+
+    /// <summary>The starter pack of the player's test group.</summary>
+    public IapProductConfig_Data? GetNoviceProductData() =>
+        All.Find(row => row.IapType == (int)IapType.NoviceGift && row.Group.Contains(AppEngine.GetSystem<ShopSystem>().GetABValue()));
+}
