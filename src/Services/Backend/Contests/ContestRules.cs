@@ -1,7 +1,7 @@
 namespace Tovel.Services;
 
 /// <summary>How the local backend holds its contests: server/config/Contests.json in the store folder, else the shipped contests.json.</summary>
-internal sealed class ContestRules
+public sealed class ContestRules
 {
     public Contest race = new(), weekly = new(), lifetime = new();
 
@@ -10,7 +10,7 @@ internal sealed class ContestRules
 }
 
 /// <summary>One contest: a round begins every week from <see cref="first"/> on, and lasts <see cref="days"/>.</summary>
-internal sealed class Contest
+public sealed class Contest
 {
     private const int Week = 7;
 

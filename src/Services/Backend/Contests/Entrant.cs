@@ -23,8 +23,8 @@ internal sealed class Entrant
         entrant.level = Number(nameof(PlayerSyncData.classicLevel));
         entrant.signDays = Number(nameof(PlayerSyncData.signDays));
         entrant.title = Number(nameof(PlayerSyncData.currentTitleId));
-        entrant.avatar = Number(nameof(PlayerSyncData.curHeadID));
-        entrant.frame = Number(nameof(PlayerSyncData.curHeadFrameID));
+        entrant.avatar = Number(nameof(PlayerSyncData.curHeadId));
+        entrant.frame = Number(nameof(PlayerSyncData.curHeadFrameId));
         return entrant;
 
         int Number(string member) => int.TryParse(record?[member]?.ToString(), out int number) ? number : 0;

@@ -1,0 +1,149 @@
+using Scripts_Game.Managers;
+using static Tovel.Tests.Contests;
+
+namespace Tovel.Tests;
+
+public class CupTests
+{
+    static CupWeeklyPlaySystem Weekly => AppEngine.GetSystem<CupWeeklyPlaySystem>();
+
+    [Fact]
+    public void Trophies_count_for_the_week_and_its_reward_comes_once() => Play.Game(
+        game =>
+        {
+            var wire = Wire.Settled(game);
+            HomeScreen.Arrive(game);
+            string time = "";
+            Weekly.TimeAction += text => time = text;
+            game.Do("call give Cup 30");
+            game.Run(2);
+            Assert.Equal("04d:13h", time);
+            int low = Ranks(game).myRank;
+
+            game.Do("call give Cup 9000");
+            game.Run(1);
+            var list = Ranks(game);
+            Assert.True(low > 10);
+            Assert.Equal((1, 9030, Wire.Login.LoginID.Value), (list.myRank, list.rankingList[0].score, list.rankingList[0].tovelId));
+            Assert.Equal(Enumerable.Range(1, 100), list.rankingList.Select(row => row.rank));
+            Assert.Equal(100, list.rankingList.DistinctBy(row => row.name).Count());
+            Assert.Same(list, Ranks(game));
+            Assert.Equal(2, wire.Sent(ServerCode.CupMonlyRank).Count);
+            Assert.Equal([1000, 500, 500, 250, 40, null], new[] { 1, 2, 3, 4, 100, 101 }.Select(place => Weekly.GetRewardInfo(place)?.rewardNum));
+            game.Keep("period", Player.cupMonID.Value);
+        },
+        game =>
+        {
+            game.Run(2);
+            Assert.Equal(9030, Player.cupMonScore.Value);
+            Assert.False(Weekly.showRewardDialog);
+
+            game.StayAway(TimeSpan.FromDays(5));
+            Assert.Equal((game.Kept<int>("period") + 1, 0), (Player.cupMonID.Value, Player.cupMonScore.Value));
+            Assert.True(Weekly.showRewardDialog);
+            Assert.Equal((1, 9030), (Weekly._CupWeeklyFindData!.my!.rank, Weekly._CupWeeklyFindData.my.score));
+
+            // The claim never reaches the server.
+            Outside.Set("server", "offline");
+            game.Keep("coins", Player.Coin.Value + 1000);
+            Weekly.ClaimResult();
+            Weekly.ClaimResult();
+            game.Run(1);
+            Outside.Set("server", "normal");
+            game.Kill();
+        },
+        game =>
+        {
+            game.Run(2);
+            Assert.False(Weekly.showRewardDialog);
+            Assert.Equal(game.Kept<int>("coins"), Player.Coin.Value);
+
+            // The claim was sent again, so now the server has nothing left to offer.
+            Assert.NotEqual(Player.cupMonID.Value, Player.cupMonRewardIndex.Value);
+            Weekly.LoadConfig();
+            game.Run(1);
+            Assert.Equal(Player.cupMonID.Value, Player.cupMonRewardIndex.Value);
+        });
+
+    [Theory, InlineData("offline"), InlineData("refuse 500"), InlineData("portal")]
+    public void A_result_outlasts_a_failed_question_for_it(string conduct) => Play.Game(conduct, (game, conduct) =>
+    {
+        Wire.Settled(game);
+        game.Do("call give Cup 500");
+        game.Run(1);
+        int period = Player.cupMonID.Value;
+
+        Clock.Shift(TimeSpan.FromDays(5));
+        Weekly.LoadConfig();
+        Player.cupMonID.DataChangeEvent += _ => Outside.Set("server", conduct);
+        game.Run(2);
+        Assert.Equal(period + 1, Player.cupMonID.Value);
+        Assert.False(Weekly.showRewardDialog);
+
+        Outside.Set("server", "normal");
+        Weekly.LoadConfig();
+        game.Run(2);
+        Assert.True(Weekly.showRewardDialog);
+    });
+
+    [Fact]
+    public void A_refusal_stops_the_weekly_score_and_the_lifetime_total_catches_up() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        var life = AppEngine.GetSystem<CupLifePlaySystem>();
+        Outside.Set("server", "refuse 503");
+        Weekly.LoadConfig();
+        game.Run(1);
+        game.Do("call give Cup 400000");
+        game.Run(1);
+        Assert.Equal(0, Player.cupMonScore.Value);
+
+        Outside.Set("server", "normal");
+        game.Do("call give Cup 5");
+        game.Run(1);
+        life.GetRankList(null);
+        game.Run(1);
+        Assert.Equal((1, 400005), (life._lifeRanList!.data!.myRank, life._lifeRanList.data.rankList[0].score));
+
+        Outside.Set("server", "refuse 503");
+        life.GetRankList(null);
+        game.Run(1);
+        Assert.Equal(1, life._lifeRanList.data.myRank);
+    });
+
+    [Fact]
+    public void The_trophy_box_opens_a_window_that_tells_how_full_it_is() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game);
+        var milestones = AppEngine.GetSystem<CupSystem>();
+        Assert.Equal([200, 200, 500, 0], new[] { 0, 199, 200, int.MaxValue }.Select(milestones.GetCurTarget));
+
+        (Player.RewardCup.Value, Player.Cup.Value) = (200, 320);
+        var window = Open();
+        Assert.Equal(("120/300", 0.4f), (window.webText.Text, window.progressImage.Value));
+        Assert.Contains("300 TROPHYS", window.desText.PlainText);
+        game.Tap("CupRewardDialog/Btn_Ok");
+        game.WaitGone("CupRewardDialog");
+        game.Until(() => HomeScreen.Machine.IsIdle());
+
+        Player.RewardCup.Value = Player.Cup.Value = 9_000_000;
+        window = Open();
+        Assert.Equal(("MAX", 1f, false), (window.webText.Text, window.progressImage.Value, window.desText.Node.Shown));
+
+        CupRewardDialog Open()
+        {
+            game.Tap("TrophyBox");
+            var opened = game.Wait("CupRewardDialog").Get<CupRewardDialog>()!;
+            game.Until(() => opened.ResponseClick);
+            return opened;
+        }
+    });
+
+    static CupWeeklyRanListInfo Ranks(Driver game)
+    {
+        CupWeeklyRanListInfo? list = null;
+        Weekly.GetRankList(answer => list = answer);
+        game.Until(() => list != null);
+        return list!;
+    }
+}
