@@ -1,4 +1,5 @@
 using static Tovel.Tests.Contests;
+using Record = VideZozadazor.Record;
 
 namespace Tovel.Tests;
 
