@@ -28,15 +28,15 @@ public class DailySystemTests
                 Assert.False(Fetch(game));
                 Assert.Equal(game.Kept<string>("clue"), Theme.GetDailyLevel()[0].Question);
                 Outside.Set("server", "normal");
-                (Player.Stars.Value, Player.DailyRewardState.Value) = (35, "1,0");
+                (Player.Stars.Value, Player.DailyRewardState.Value) = (7, "1,0");
 
                 PassMidnight(game, hours: 2);
-                Assert.Equal(("2026-12-31", 35), (Player.TodayKey.Value, Player.Stars.Value));
+                Assert.Equal(("2026-12-31", 7), (Player.TodayKey.Value, Player.Stars.Value));
                 Assert.False(Record.HasKey(PrefKeys.DailyLevelProgress) || Theme.GetDailyLevel().Count > 0);
                 Assert.True(Fetch(game));
                 Assert.NotEqual(game.Kept<string>("clue"), Theme.GetDailyLevel()[0].Question);
                 Theme.TodayWin();
-                Assert.Equal((36, true, 0), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetTodayLevelCategory().Count));
+                Assert.Equal((8, true, 0), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetTodayLevelCategory().Count));
 
                 PassMidnight(game, hours: 24);
                 Assert.Equal(("27-01", "2027-01-01", 2027, 1), (Player.MonKey.Value, Player.TodayKey.Value, Theme.Year.Value, Theme.Mon.Value));

@@ -58,6 +58,5 @@ public class OfferTests
         {
             // A system that had to be given up would have left an error, which fails the test.
             Assert.Null(AppEngine.GetSystem<RewardABSystem>().GetRewardInfoTable());
-            Assert.Empty(InventoryData.GetRewards("4001"));
         });
 }

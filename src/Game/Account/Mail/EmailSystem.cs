@@ -71,6 +71,9 @@ public sealed class EmailSystem : ISystem
 
     public void ClearEmails(List<Email> needDelete) => emailList?.RemoveEmails(needDelete);
 
+    /// <summary>Steps left unclaimed at the end of a month lapse; no letter is sent for them.</summary>
+    public void SendDailyEmail(int coinNumber, string petid) { }
+
     public void EmailNotice(string title, string content)
     {
         if (HasAccount)

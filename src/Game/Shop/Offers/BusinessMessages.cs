@@ -42,9 +42,6 @@ public sealed class BusShopItem
     public string buyId = "";
 }
 
-/// <summary>Asks for the player's layer.</summary>
-public sealed class ReqTagData() : BaseRequestParam(ServerCode.PlayerLayer);
-
 /// <summary>The answer with the player's layer.</summary>
 public sealed class RepTagData : BaseResponseData<TagData>;
 
