@@ -17,7 +17,7 @@ public abstract class WinWindow : UIWindowBase
     private bool canClick = true;
 
     /// <summary>The trophies that a running race adds to every win.</summary>
-    public static int RaceBonus => AppEngine.GetSystem<FastRacePlaySystem>().GameActivityIng() ? ExpCup : 0;
+    public static int RaceBonus => AppEngine.GetSystem<FastRacePlaySystem>().ExtraTrophies;
 
     public static int ExpCup => DataManager.FastRaceData.RepFastRaceConfigPacketData?.expCup ?? 0;
 
