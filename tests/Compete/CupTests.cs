@@ -8,6 +8,19 @@ public class CupTests
     static CupWeeklyPlaySystem Weekly => AppEngine.GetSystem<CupWeeklyPlaySystem>();
 
     [Fact]
+    public void The_trophies_of_a_new_players_first_level_reach_the_servers_list() => Play.Game(game =>
+    {
+        game.Wait("WelcomeGui");
+        game.Solve();
+        game.Wait("levelBtn", 20);
+        Assert.True(Player.Cup.Value > 0);
+        Assert.Equal(Player.Cup.Value, Player.cupMonScore.Value);
+
+        game.StayAway(TimeSpan.FromDays(5));
+        Assert.Equal(Player.Cup.Value, Weekly._CupWeeklyFindData!.my!.score);
+    });
+
+    [Fact]
     public void Trophies_count_for_the_week_and_its_reward_comes_once() => Play.Game(
         game =>
         {
@@ -138,6 +151,19 @@ public class CupTests
             return opened;
         }
     });
+
+    [Fact]
+    public void A_full_trophy_box_pays_once_even_if_the_game_is_killed() => Play.Game(
+        game =>
+        {
+            HomeScreen.Arrive(game);
+            game.Do("call give Cup 250");
+            game.Keep("coins", Player.Coin.Value + 30);
+            game.Tap("TrophyBox");
+            game.Wait("CommonRewardDialog");
+            game.Kill();
+        },
+        game => Assert.Equal((200, game.Kept<int>("coins")), (Player.RewardCup.Value, Player.Coin.Value)));
 
     static CupWeeklyRanListInfo Ranks(Driver game)
     {

@@ -84,6 +84,16 @@ public class RaceTests
         game => game.Until(() => Data.Rewarded && Player.Coin.Value >= game.Kept<int>("coins")));
 
     [Fact]
+    public void A_level_won_during_a_race_brings_a_star_a_word_and_extra_trophies() => Play.Before(OnRaceDay).Game(game =>
+    {
+        Join(game);
+        game.OpenMadeUp(UpgradeLevelMode.classical, 31, "CAT", "DOG", "OWL");
+        game.Solve();
+        game.Wait("levelBtn", 20);
+        Assert.Equal((3, 9 + 6, 9 + 6), (Data.Score, Player.Cup.Value, Player.cupMonScore.Value));
+    });
+
+    [Fact]
     public void The_countdown_and_the_double_star_follow_the_clock() => Play.Before(OnRaceDay).Game(game =>
     {
         Join(game);
