@@ -16,17 +16,20 @@ public class WarehouseTests
     public void The_first_level_leaves_its_rows_in_order_and_each_event_once() => Play.Game(game =>
     {
         WinTheOpenLevel(game);
+        game.Wait("levelBtn");
+        game.Tap("levelBtn");
+        game.Run(5);
         var all = game.Reports();
 
         var rows = all.FindAll(report => report.Name == "levelPass").ConvertAll(Reported.Values);
-        Assert.Equal(["3 1", "2 1", "1 1"], rows.Select(row => row.Pick("level_status classiclevel_position")));
+        Assert.Equal(["3 1", "2 1", "1 1", "3 2", "2 2"], rows.Select(row => row.Pick("level_status classiclevel_position")));
         Assert.All(rows, row => Assert.Equal(LevelPass, row.Shape()));
         Assert.Equal($"\"Classic\" \"200\" \"0\" \"{Login.LoginID.Value}\"", rows[2].Pick("level_type left_coin is_test login_id"));
         Assert.True((int)rows[2]["get_wisdom"]! > 0);
         Assert.All(["UserActive", "UserPool", "ActivatedApp", "UA_UserProperties_Uploaded", "passlevel2"],
             name => Assert.Single(all, report => report.Name == name));
         Assert.Single(all, report => report.Parameters == """{"max_level_reached":"1"}""");
-        Assert.Equal(3, File.ReadLines(ReportLog.FilePath).Count(line => line.Contains(" warehouse levelPass {")));
+        Assert.Equal(5, File.ReadLines(ReportLog.FilePath).Count(line => line.Contains(" warehouse levelPass {")));
     });
 
     [Theory, InlineData("refuse 500"), InlineData("never"), InlineData("slow 20"), InlineData("offline"), InlineData("twice")]
@@ -46,6 +49,24 @@ public class WarehouseTests
             game.Run(40);
             Assert.Equal(coins + 300, Data.Coin.Value);
         });
+
+    [Fact]
+    public void A_bought_hint_leaves_one_row_and_its_milestones() => Play.Game(game =>
+    {
+        Data.Coin.Value = 500;
+        game.OpenBoard("SWAN CUCKOO PICNICS");
+        game.Do("service network normal");
+        game.Quiet();
+        game.Tap("Hint3");
+        game.Turn();
+        game.Run(1);
+
+        var sent = game.Reports();
+        var row = Assert.Single(sent, report => report.Name == "itemConsume").Values();
+        Assert.Equal("120 500 380 \"hint3\"", row.Pick("consume_coin consume_before_coin consume_after_coin item_type"));
+        Assert.Equal("F_72h_hint3count1 F_72h_coinconsume100", sent.Names("analytics", "F_"));
+        Assert.Equal("EarlyStageItemConsume24h EarlyStagePassItem24h", sent.Names("attribution"));
+    });
 
     [Fact]
     public void A_row_that_cannot_be_built_is_logged_and_spares_its_caller() => Play.Game(game =>
