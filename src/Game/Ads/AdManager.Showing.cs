@@ -16,7 +16,10 @@ public sealed partial class AdManager
     private static Action? ShopRewardVideo_ReplaceWithInter_CloseCallback;
     private static AdWaitMaskDialog? adWaitMask;
     private static double rewardBeginTime = double.MinValue;
-    private static bool adRunning, rewardEarned, rewardPaid;
+    private static bool rewardEarned, rewardPaid;
+
+    /// <summary>A full-screen ad was asked for, and has not ended yet.</summary>
+    public static bool IsAdRunning { get; private set; }
 
     /// <summary>The callback runs once when the ad is over, shown or not; never while all ads are switched off.</summary>
     public static void ShowInter(InterstitialCallPlace location, Action? closeCallback = null)
@@ -80,7 +83,7 @@ public sealed partial class AdManager
     public static void OnClickAdWaitMaskClose(int adType)
     {
         adWaitMask = null;
-        adRunning = false;
+        IsAdRunning = false;
         if (adType == AdWaitMaskDialog.Video)
             PayReward();
         else
@@ -112,7 +115,7 @@ public sealed partial class AdManager
 
     private static void Present(AdType adType)
     {
-        isSpecialActivity = adRunning = true;
+        isSpecialActivity = IsAdRunning = true;
         adAdapter!.ShowAd(adType);
         CountForTasks(TaskType.WatchAD);
         if (_reportType == AdType.Reward)
@@ -199,8 +202,8 @@ public sealed partial class AdManager
     private static bool TakeEnd()
     {
         AppEngine.SSoundManager.BgmUnPause();
-        bool first = adRunning;
-        adRunning = false;
+        bool first = IsAdRunning;
+        IsAdRunning = false;
         return first;
     }
 

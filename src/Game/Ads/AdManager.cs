@@ -145,7 +145,7 @@ public sealed partial class AdManager : IModule
             lastFocusTime = ServerTime;
             return;
         }
-        bool leftForUs = isSpecialActivity || adRunning;
+        bool leftForUs = isSpecialActivity || IsAdRunning;
         isSpecialActivity = false;
         if (!leftForUs && CanShowInter(InterstitialCallPlace.BackGame) && WasLongAway())
             UIManager.OpenUIAsync(CurtainName, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);

@@ -43,6 +43,8 @@ public sealed class PlaceholderAd : Component
 
     protected override void WhenStepped(float seconds)
     {
+        // Again and again, since a board that is made behind the ad would otherwise hear the keys first.
+        Input.ListenForKeys(this, UseKey);
         if (Over || paused || closed == null)
             return;
         seen += Clock.RealDelta;

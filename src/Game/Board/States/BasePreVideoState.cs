@@ -127,11 +127,13 @@ public class BasePreVideoState : BaseFSMState
 
     bool IsOfferDue => GameManager.IsStartPlay() && CanShowVideo();
 
-    /// <summary>The offer never opens over another window: it waits for its turn.</summary>
+    static bool IsScreenFree() => UIManager.isEmpty() && !AdManager.IsAdRunning;
+
+    /// <summary>The offer never opens over another window or under an ad: it waits for its turn.</summary>
     IEnumerator Offer()
     {
-        if (IsOfferDue && HintSwitch && !UIManager.isEmpty())
-            yield return Wait.Until(UIManager.isEmpty);
+        if (IsOfferDue && HintSwitch && !IsScreenFree())
+            yield return Wait.Until(IsScreenFree);
         if (IsOfferDue)
             ShowDialog();
         else
