@@ -53,6 +53,33 @@ public class AdRuleTests
             Assert.Equal(3, DataManager.UserGenAdData.InterstitialTotalShowTimes.Value);
         });
 
+    [Theory, InlineData("fill", true), InlineData("fail", false), InlineData("never", false), InlineData("bought away", false)]
+    public void Next_leads_to_the_next_level_through_an_interstitial_or_without(string conduct, bool shown) =>
+        Play.Game((conduct, shown), (game, test) =>
+        {
+            game.AtHome(13, test.conduct);
+            game.Publish(("ClassicWinInterPos", "2"), ("RewardAD_ClassicPre", "{}"));
+            if (test.conduct == "bought away")
+                game.Call("remove-ads");
+            Prepare("CAT DOG", 13);
+            game.StartLevel();
+            game.Call("solve");
+            game.Wait("ClassicWinOptDialog", 30);
+            game.Run(10);
+            game.Key("Enter");
+            game.Run(1);
+            Assert.Equal(test.shown, game.Shows(FullScreen));
+            if (test.shown)
+            {
+                game.Key("Escape");
+                Assert.False(game.Shows($"{FullScreen}/Btn_Close"));
+                game.WatchToEnd();
+                Assert.Single(game.Reports("show_inter_ClassicLevelComplete"));
+            }
+            game.UntilPlaying();
+            game.Expect("LEVEL 14");
+        });
+
     [Fact]
     public void A_video_place_has_its_level_pause_and_cap_and_holds_interstitials_back() => Play.Game(game =>
     {

@@ -17,6 +17,9 @@ public sealed class BeeCountBar : Component
     Vector2 origianlPosInHome;
     Tween? counting;
 
+    /// <summary>From its sliding in until its bees are out, nobody else sends it away: not even the flight of a bee just won.</summary>
+    bool working;
+
     public bool isShowing { get; private set; }
 
     public int Total => Player.Bee.Value;
@@ -28,6 +31,7 @@ public sealed class BeeCountBar : Component
     {
         Node.Active = true;
         countText.Text = Total.ToString();
+        working = true;
         MoveBar(true);
         if (Total < 1 || Player.GuideBeeUse.Value)
         {
@@ -46,7 +50,7 @@ public sealed class BeeCountBar : Component
 
     public void MoveBar(bool show)
     {
-        if (show == isShowing)
+        if (show == isShowing || (working && !show))
             return;
         isShowing = show;
         Node.KillTweens();
@@ -84,7 +88,7 @@ public sealed class BeeCountBar : Component
     {
         Node.KillTweens();
         Node.LocalPosition = originalPos;
-        isShowing = false;
+        isShowing = working = false;
     }
 
     protected override void WhenCreated()
@@ -117,6 +121,7 @@ public sealed class BeeCountBar : Component
         appearCallback?.Invoke();
         PlayCountAni(Total, Total - count);
         yield return Wait.Seconds(count * 0.3f + 0.3f);
+        working = false;
         MoveBar(false);
         yield return Wait.Seconds(0.3f);
         disappearCallback?.Invoke();

@@ -3,7 +3,7 @@ using static Tovel.Tests.Boards;
 
 namespace Tovel.Tests;
 
-public class OfferTests
+public class AdOfferTests
 {
     const string PaidOffer = "ClassicPreVideoDialog_Paied.prefab", HintOffer = "FreeRandomHintDialog.prefab";
     const string Prize = "PromoteVideoRewardDialog.prefab";
@@ -32,10 +32,14 @@ public class OfferTests
         {
             BeginLevel(game);
             game.Wait(Offer);
-            game.Expect("1 Free Bees");
+            game.Wait("1 Free Bees");
             game.Tap("Btn_Watch");
             game.Type("PLANET");
+            Player.GuideBeeUse.Value = false;
             game.WatchToEnd();
+            game.Run(5);
+            Assert.True(Manager.Node.Below<BeeCountBar>()!.isShowing, "The guide points at the bees' counter.");
+            game.Tap("GotBtn");
             game.UntilPlaying();
             Assert.Equal(1, Letters);
             Assert.Equal(1, DataManager.ProcessData.ClassicWatchVideoTimes);
@@ -147,7 +151,7 @@ public class OfferTests
         UntilThePetOffers(game);
         game.Tap("ADHint");
         game.Wait(HintOffer);
-        game.Expect("2 random hint");
+        game.Wait("2 random hint");
         Assert.False(game.Shows("SkipToggle"));
         game.Tap("Btn_Watch");
         game.Run(2);
