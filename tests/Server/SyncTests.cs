@@ -12,7 +12,7 @@ public class SyncTests
 
         game.Do("service network offline");
         game.Do("call give Coin 70");
-        game.Do("call give Skin 1 3");
+        game.Do("call give Skin 1 4");
         Data.Bee.Value = Data.Bee.Value;
         Data.NewDailyData.Value.MonthStarsAdd("2026-12", 2);
         game.Run(5);

@@ -1,0 +1,92 @@
+using static Tovel.Tests.Wire;
+
+namespace Tovel.Tests;
+
+public class TitleTests
+{
+    const int First = TitleData.FirstTitle;
+
+    [Fact]
+    public void Titles_keep_their_order_and_come_back_from_the_server() => Play.Game(
+        game =>
+        {
+            var wire = Settled(game);
+            foreach (var id in new[] { 200, 90, 200, 999 })
+                game.Do($"call give Title 1 {id}");
+            game.Run(1);
+            Assert.Equal(["""{"mId":133,"obtainId":200,"showTime":-1}""", """{"mId":133,"obtainId":90,"showTime":-1}"""],
+                wire.Take("/api").Where(body => (int)body["mId"]! == 133).Select(body => body.ToJsonString()));
+            Outside.Set(Outside.Network, "offline");
+        },
+        game =>
+        {
+            Assert.Equal([First, 200, 90], TitleData.titleDic.Keys);
+            Assert.Equal([200, 90], TitleData.TitleNewList);
+            Store.SetText("titleDicKey", "{broken");
+            Outside.Set(Outside.Network, null);
+        },
+        game =>
+        {
+            game.Run(3);
+            Assert.Contains(game.Reports("titleDic JSON corrupted"), _ => true);
+            game.Errors();
+            Assert.Equal([First, 200, 90], TitleData.titleDic.Keys);
+        });
+
+    [Fact]
+    public void An_expired_title_is_deleted_once_even_if_the_server_goes_on_listing_it() => Play.Game(game =>
+    {
+        Settled(game);
+        TitleData.GetReceiveData(200)!.limit = 10;
+        game.Do("call title 200");
+        game.Run(1);
+        int end = TitleData.title_time[200];
+        List<int> asked = [];
+        Web.Serve(Const.Elite_ServerUrl, request =>
+        {
+            asked.Add(Json.Read<BaseRequestParam>(request.Text)!.mId);
+            return Task.FromResult(WebAnswer.Of($$$"""{"code":200,"data":{"list":[{"id":200,"time":{{{end}}}}]}}"""));
+        });
+
+        foreach (var (late, worn) in new[] { (0, 200), (1, 0) })
+        {
+            asked.Clear();
+            Clock.SetDate(DateTime.UnixEpoch.AddSeconds(end + late));
+            TitleData.GetWebTitle();
+            game.Run(0.5);
+            Assert.Equal((worn, worn != 0), (Data.currentTitleId.Value, TitleData.titleDic.ContainsKey(200)));
+        }
+        Assert.Equal([132, 134, 132], asked);
+    });
+
+    [Fact]
+    public void A_higher_title_of_a_series_retires_the_lower_ones() => Play.Game(game =>
+    {
+        Settled(game);
+        foreach (var id in new[] { 3, 4, 125, 123 })
+            TitleData.UploadConfig(id, null);
+        TitleData.SaveNewTitle(3, false);
+        TitleData.RefreshNewTitle();
+        Assert.Equal([4, 125], TitleData.TitleNewList);
+        Assert.Equal([First, 3, 4, 125], TitleData.titleDic.Keys);
+        TitleData.NeatenTitleData();
+        Assert.Equal([First, 4, 125], TitleData.titleDic.Keys);
+    });
+
+    [Fact]
+    public void Another_account_finds_no_titles_and_no_marks() => Play.Game(game =>
+    {
+        Settled(game);
+        foreach (var command in new[] { "title 200", "pet 1000002", "skin 5" })
+            game.Do("call " + command);
+        game.Run(1);
+        var other = OtherAccount("""{"classicLevel":12}""", version: 50).LogIn();
+        BackendFiles.Write("titles", other.passportId, new GetTitleData { list = [new() { id = 90 }] });
+        Login.UseAccount(other.passportId, other.token);
+        AppEngine.SyncManager.OnUserChanged();
+        game.Run(3);
+
+        Assert.Equal([First, 90], TitleData.titleDic.Keys);
+        Assert.Equal(0, TitleData.TitleNewList.Count + TitleData.PetNewList.Count + AppEngine.GetSystem<DecorationSystem>().SkinNewList.Count);
+    });
+}
