@@ -12,11 +12,8 @@ public class PassTests
     [Theory, InlineData(17, false), InlineData(22, true)]
     public void Trophies_won_count_for_the_running_season_once_the_pass_is_open(int level, bool counts) => Play.Game((level, counts), (game, round) =>
     {
-        Arrive(game, round.level);
-        game.Until(() => Pass.isInit);
-        game.Tap("Btn_Play");
-        game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager?.IsInPlayingState == true, 20);
-        Stage.Find<BaseGameManager>()!.WinGame();
+        game.OpenLevel(round.level);
+        game.Solve();
         game.Until(() => Player.Cup.Value > 0, 20);
         game.Run(10);
         Assert.Equal(round.counts ? Player.Cup.Value : 0, Player.BattlePass.Value);

@@ -1,6 +1,6 @@
-using VideZozadazor;
 using VideZozadazor.Prefs;
 using static Tovel.Tests.HomeScreen;
+using Record = VideZozadazor.Record;
 
 namespace Tovel.Tests;
 

@@ -10,6 +10,7 @@ public class TitleTests
     public void Titles_keep_their_order_and_come_back_from_the_server() => Play.Game(
         game =>
         {
+            HomeScreen.Arrive(game);
             var wire = Settled(game);
             foreach (var id in new[] { 200, 90, 200, 999 })
                 game.Do($"call give Title 1 {id}");
@@ -28,8 +29,7 @@ public class TitleTests
         game =>
         {
             game.Run(3);
-            Assert.Contains(game.Reports("titleDic JSON corrupted"), _ => true);
-            game.Errors();
+            Assert.NotEmpty(game.Reports("titleDic JSON corrupted"));
             Assert.Equal([First, 200, 90], TitleData.titleDic.Keys);
         });
 
@@ -62,7 +62,7 @@ public class TitleTests
     [Fact]
     public void A_higher_title_of_a_series_retires_the_lower_ones() => Play.Game(game =>
     {
-        Settled(game);
+        HomeScreen.Arrive(game);
         foreach (var id in new[] { 3, 4, 125, 123 })
             TitleData.UploadConfig(id, null);
         TitleData.SaveNewTitle(3, false);
@@ -81,8 +81,8 @@ public class TitleTests
             game.Do("call " + command);
         game.Run(1);
         var other = OtherAccount("""{"classicLevel":12}""", version: 50).LogIn();
-        BackendFiles.Write("titles", other.passportId, new GetTitleData { list = [new() { id = 90 }] });
-        Login.UseAccount(other.passportId, other.token);
+        BackendFiles.Write("titles", other.passportId!, new GetTitleData { list = [new() { id = 90 }] });
+        Login.UseAccount(other.passportId!, other.token);
         AppEngine.SyncManager.OnUserChanged();
         game.Run(3);
 

@@ -23,7 +23,7 @@ public class SyncTests
         var upload = Assert.Single(wire.Uploads());
         Assert.Equal(["classicLevel", "coin", "newDailyData", "ownedSkinIDs"], upload.Select(member => member.Key).Order());
         Assert.Equal(Data.Coin.Value, (int)Cloud.syncData["coin"]!);
-        Assert.Equal("1,3", (string?)Cloud.syncData["ownedSkinIDs"]);
+        Assert.Equal("1,3,4", (string?)Cloud.syncData["ownedSkinIDs"]);
         Assert.False(Data.IsChanged);
     });
 

@@ -3,7 +3,7 @@ using static Tovel.Tests.HomeScreen;
 
 namespace Tovel.Tests;
 
-public class OfferTests
+public class WheelAndDiscountTests
 {
     static TurntableSystem Wheel => AppEngine.GetSystem<TurntableSystem>();
 
