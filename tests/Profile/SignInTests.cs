@@ -19,7 +19,7 @@ public class SignInTests
             game.Wait("CommonRewardDialog");
             Assert.Equal((coins + 30, $"{coins}"), (Player.Coin.Value, ShownCoins(game)));
 
-            game.Tap("CommonRewardDialog/Btn_Claim");
+            game.Tap("ClamButton");
             game.Until(() => Machine.IsIdle() && UIManager.isEmpty(), 20);
             game.Run(3);
             Assert.Equal((coins + 30, $"{coins + 30}"), (Player.Coin.Value, ShownCoins(game)));
@@ -108,8 +108,8 @@ public class SignInTests
         UIManager.OpenUIAsync("SignPanel.prefab", null, true);
         game.Wait("CommonRewardDialog");
         Assert.False(game.Shows("continueButton"));
-        game.Wait("CommonRewardDialog/Btn_Claim");
-        game.Tap("CommonRewardDialog/Btn_Claim");
+        game.Wait("ClamButton");
+        game.Tap("ClamButton");
         game.Wait("continueButton", 15);
         Assert.Equal((6, coins + 60), (Player.SignTimes.Value, Player.Coin.Value));
     });
