@@ -6,6 +6,8 @@ namespace Tovel.Tests;
 /// <summary>One body of a test, as it is handed to the process that runs it. Methods are named by their metadata tokens.</summary>
 sealed record Life(string Folder, int Body, int? Preparation, string Argument, bool WithGame, bool Development, int Seed)
 {
+    const string LastSignIn = "player_last_sign_date";
+
     /// <summary>Empty when all went well; otherwise what went wrong.</summary>
     public string VerdictFile => Path.Combine(Folder, "verdict.txt");
 
@@ -24,6 +26,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
         {
             // Ads would step into the way of every other feature's test.
             if (Outside.Get(LocalAdMediation.Service) == "") Outside.Set(LocalAdMediation.Service, "nofill");
+            // So would the daily sign-in, which stays closed until after the date of the last one.
+            if (WithGame && !Store.Has(LastSignIn)) Store.SetText(LastSignIn, "01/01/2100 00:00:00");
             if (Preparation is { } preparation) Invoke(preparation, game);
             if (WithGame) game.Load();
             Invoke(Body, game);

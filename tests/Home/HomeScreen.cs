@@ -20,7 +20,6 @@ internal static class HomeScreen
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         DataManager.PlayerData.IsRecommend.Value = true;
-        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
         Return(game);
     }
 

@@ -85,6 +85,7 @@ public class SignInTests
     public void The_day_turns_at_midnight_and_later_weeks_repeat_the_second() => Play.Game(game =>
     {
         Outside.Set(Outside.Network, "offline");
+        Sign.ResetLastSignDateForTest();
         (string Time, bool Open)[] visits =
         [
             ("2026-03-11 23:59", true), ("2026-03-11 23:59:30", false), ("2026-03-12 00:01", true), ("2026-03-10 12:00", false), ("2026-04-12 00:00", true),
@@ -120,6 +121,7 @@ public class SignInTests
     static int ComeHome(Driver game)
     {
         game.Run(2);
+        game.Do("call sign-ins 0");
         game.Do("call level 5");
         game.Wait($"{Calendar}/Btn_Claim");
         game.Run(1);
