@@ -69,7 +69,7 @@ public class MainBoardTests
             game.Key("Escape");
             game.WaitGone("NetConnectFailDialog");
 
-            Catalog.AddKind(Catalog.Text);
+            Prepare("CAT STAR", level: 14);
             game.Tap("Btn_Play");
             game.Wait("Key_A");
             game.Expect("LEVEL 14");
@@ -171,7 +171,7 @@ public class MainBoardTests
         game.Run(0.4);
 
         var row = game.Reports("levelPass").Select(report => JsonNode.Parse(report.Parameters)!).Last();
-        Assert.Equal($"{Board.ValidCellCount + 20}", $"{row["wisdom"]}");
+        Assert.Equal($"{Board.ValidCellCount + 20}", $"{row["get_wisdom"]}");
         Assert.Equal($"v3.0v{hard}", DataManager.PlayerData.playerGetSubWorldReward.Value);
         Assert.Single(Json.Read<List<float>>(Store.GetText("ClassicUpgradeLevelTimeRatios"))!);
     });
@@ -205,8 +205,8 @@ public class MainBoardTests
             game.Wait("ADHint");
             game.Tap("ADHint");
             game.Tap("Btn_Watch");
-            game.Wait("Btn_Close", 60);
-            game.Tap("Btn_Close");
+            game.Wait("Btn_Continue", 60);
+            game.Tap("Btn_Continue");
             game.Until(() => Board.Words.Sum(word => word.GetCellFilled()) == 2);
             Assert.Equal(3, Main.ProgressData.hintCount);
 

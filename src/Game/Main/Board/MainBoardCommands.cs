@@ -13,7 +13,7 @@ public static class MainBoardCommands
         Playing?.Board.Words.ConvertAll(word => word.Answer) ?? throw new InvalidOperationException("No main level is being played.");
 
     /// <summary>
-    /// From now on types right answers on the real keys and dismisses guides, until the level is won or so many more rows are solved.
+    /// From now on types right answers on the real keys and dismisses guides and offers, until the level is won or so many more rows are solved.
     /// It waits for a board that is still on its way, and leaves the top row of a rainbow level for last.
     /// </summary>
     [DevCommand("solve")]
@@ -33,6 +33,8 @@ public static class MainBoardCommands
                 FollowGuide(board);
             else if (game.StateMachine.IsInPlayingState)
                 Play(board);
+            else if (UIManager.GetTopUI() is IPreLevelOffer and UIWindowBase { windowStatus: UIWindowBase.WindowStatus.Opened } offer)
+                offer.Close();
             yield return null;
         }
     }

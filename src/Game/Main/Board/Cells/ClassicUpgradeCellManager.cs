@@ -16,6 +16,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     readonly List<ClassicUpgradeVerticalWord> verticalWords = [];
     ClassicUpgradeCell?[,] cellArray = new ClassicUpgradeCell?[0, 0];
     float originalContentHight;
+    float boxRoom;
     RateReward_Data? rateRewardConfig;
     Action? initCallback;
 
@@ -72,14 +73,15 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         float spare = MathF.Floor(Math.Max(viewPortHeight - contentHeight, 0) / 2);
         gridLayout.PaddingTop += spare;
         gridTop += spare;
-        SetContentHeight(contentHeight + spare);
-        originalContentHight = contentHeight;
+        originalContentHight = contentHeight + spare;
+        ChangeScrollRectData(boxRoom);
         gridLayout.Arrange();
     }
 
     /// <summary>Makes room under the rows for a picture or a video; 0 takes it away.</summary>
     public void ChangeScrollRectData(float delta)
     {
+        boxRoom = delta;
         targetPosY = (viewPortHeight - Math.Max(delta, 0)) * 0.5f;
         SetContentHeight(originalContentHight + delta);
     }
