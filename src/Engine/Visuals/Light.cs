@@ -35,6 +35,10 @@ sealed record Light(Colour Sky, Colour Ground, Colour Haze, Art? Speck, Colour S
         canvas.DrawRect(over, haze);
         if (Speck is not null) Scatter(canvas, Speck, over);
         if (Wash.IsClear) return;
+        // The picture takes the hue first, or its own colours would turn the wash muddy.
+        using var dye = Paints.Fade(Wash.WithAlpha(1), WashBottom.Or(Wash).WithAlpha(1), over.Top, over.Bottom);
+        dye.BlendMode = SKBlendMode.Color;
+        canvas.DrawRect(over, dye);
         using var wash = Paints.Fade(Wash, WashBottom.Or(Wash), over.Top, over.Bottom);
         canvas.DrawRect(over, wash);
     }

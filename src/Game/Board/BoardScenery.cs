@@ -1,3 +1,4 @@
+using Scripts_Game.Managers;
 using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
@@ -5,7 +6,7 @@ namespace Tovel.Game;
 /// <summary>Puts the player's world behind a board, in the light of the worn skin.</summary>
 public sealed class BoardScenery : Component
 {
-    /// <summary>The light for a hard level of the main line, on the board that plays those.</summary>
+    /// <summary>The light for a hard level of the main line, on the board that plays those; a chosen skin keeps its own.</summary>
     public string hardLight = "";
 
     protected override void WhenCreated()
@@ -15,6 +16,8 @@ public sealed class BoardScenery : Component
         if (levels?.GetCurClassicWorld() is not { } world)
             return;
         backdrop.Art = Art.Named(world.HomeImage);
-        backdrop.Light = hardLight != "" && levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
+        var skins = AppEngine.GetSystem<GameSkinSystem>();
+        bool plain = skins.CurSkin == skins.AllSkins?[0];
+        backdrop.Light = plain && levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
     }
 }

@@ -142,7 +142,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         // The title's room is kept from the start, so that the squares don't jump when it arrives.
         MakeRoomForTitle(HasThemeTitle);
         gridLayout.CentreRows = !level.Questions.Exists(clue => clue.IsVertical);
-        NumbersBeside = !gridLayout.CentreRows || (!IsChain && level.Questions.Exists(clue => clue.LinkIDs is [_, ..]));
+        NumbersBeside = !gridLayout.CentreRows || IsChain || level.Questions.Exists(clue => clue.LinkIDs is [_, ..]);
         AdjustRect();
 
         cellArray = new ClassicUpgradeCell?[level.Questions.Count, rowCellCount];
