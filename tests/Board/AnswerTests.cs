@@ -87,7 +87,7 @@ public class AnswerTests
         Manager.WinGame(true);
         game.Until(() => Manager.StateMachine.currentState is BaseWinState, 2);
         Assert.Equal(LateLevel + 1, Player.ClassicLevel.Value);
-        game.Errors();
+        Assert.All(game.Errors(), error => Assert.Contains("broken on purpose", error));
     });
 
     [Fact]

@@ -62,10 +62,10 @@ static class Boards
         game.Turn();
     }
 
-    /// <summary>Opens the player's level straight away, without a network, so that no offer comes between.</summary>
-    public static void EnterBoard(this Driver game)
+    /// <summary>Opens the player's level straight away; without a network no offer comes between.</summary>
+    public static void EnterBoard(this Driver game, bool online = false)
     {
-        game.Do("service network offline");
+        game.Do(online ? "service network normal" : "service network offline");
         bool loaded = false;
         AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, ok => loaded = ok);
         game.Until(() => loaded);

@@ -90,6 +90,25 @@ public class CompanionTests
     });
 
     [Fact]
+    public void The_guide_to_coins_on_a_word_can_be_passed_by_keys_alone() => Play.Game(game =>
+    {
+        Prepare("SWAN HONEY KITE", level: 61);
+        Player.GuideRateReward.Value = false;
+        game.EnterBoard();
+        game.Turn();
+        game.Type("SWAN");
+        var frame = game.Wait("RateRewardGuide").Get<RateRewardGuide>()!.arrowTarget!;
+        game.Run(1);
+        Assert.Equal(Board.Words[0].ValidCells.Average(cell => cell.TouchBox.Middle.X), frame.LayoutBox.Middle.X, 0.5);
+        game.Key("Enter");
+        game.Wait("PlayWordRewardCoinGui2");
+        Assert.Equal(0, Board.CurWord!.Index);
+        game.Run(0.5);
+        game.Key("Enter");
+        game.Turn();
+    });
+
+    [Fact]
     public void A_guide_tells_its_opener_once_however_it_ends() => Play.Game(game =>
     {
         game.OpenBoard("SWAN HONEY");

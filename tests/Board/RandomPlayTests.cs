@@ -17,7 +17,7 @@ public class RandomPlayTests(Xunit.Abstractions.ITestOutputHelper output)
         {
             var chance = new Random(run.seed);
             Player.ClassicLevel.Value = run.level;
-            game.EnterBoard();
+            game.EnterBoard(online: true);
             var heap = new List<long>();
             for (int quarter = 0; quarter < 4; quarter++)
             {
@@ -67,8 +67,10 @@ public class RandomPlayTests(Xunit.Abstractions.ITestOutputHelper output)
         if (!OnBoard || !UIManager.isEmpty() && !HintBar.IsDuringUse)
         {
             if (roll < 3 && !Stage.FindAll<GameLoadingWindow>().Any())
-                game.EnterBoard();
-            else if (roll < 20)
+                game.EnterBoard(online: roll > 0);
+            else if (roll < 12)
+                game.Key("Escape");
+            else if (roll < 25)
                 game.Tap(Anywhere());
             else
                 game.Key("Enter");

@@ -9,6 +9,14 @@ public sealed class RateRewardGuide : BaseBoardArrowGuide
 
     Vector2 shift;
 
+    /// <summary>The button taps the word for the player, since the next step talks about its clue.</summary>
+    public override void OnGotClick()
+    {
+        if (ResponseClick)
+            guideParam.targetInfo?.target?.Get<BaseCell>()?.OnClick();
+        base.OnGotClick();
+    }
+
     protected override void AdjustPosition()
     {
         if (arrowTarget == null || objs is not [_, float size, int count])
