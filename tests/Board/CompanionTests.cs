@@ -105,7 +105,12 @@ public class CompanionTests
         Assert.Equal(0, Board.CurWord!.Index);
         game.Run(0.5);
         game.Key("Enter");
+        game.Until(() => Manager.StateMachine.IsInPlayingState);
+
+        // The rating of the solved word now covers the keys.
+        game.Key("Tab");
         game.Turn();
+        Assert.Equal((1, 0), Cursor);
     });
 
     [Fact]

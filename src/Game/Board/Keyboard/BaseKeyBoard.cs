@@ -111,10 +111,20 @@ public class BaseKeyBoard : GameEntity
             return Strike(nameof(KeyBoard.Delete));
         if (press.Key == Key.Character)
             return char.IsAsciiLetter(press.Character) && (press.Repeat || Strike(char.ToUpperInvariant(press.Character).ToString()));
-        if (GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node))
+        if (IsBoardInReach())
             return GameManager.CellManager.MoveByKey(press);
         // While the board is busy, a key meant for it must not wander off among the buttons.
         return press.Key is Key.Tab or Key.Enter or Key.Space && UIManager.isEmpty();
+    }
+
+    /// <summary>A mode may cover the keys with a panel, or the squares with a picture; the focus can move while either is free.</summary>
+    bool IsBoardInReach()
+    {
+        if (GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node))
+            return true;
+        return GameManager.StateMachine.IsInPlayingState
+            && GameManager.GetEntity<BaseSkillManager>() is not { IsDuringUse: true }
+            && Input.CanReach(GameManager.CellManager.scrollRect.Node);
     }
 
     bool Strike(string name)
