@@ -172,9 +172,9 @@ public class CompanionTests
         play.DestroyGame();
         game.Run(1);
         Assert.Empty(play.Node.Children);
+        Assert.Empty(answers);
 
         var skin = AppEngine.GetSystem<Scripts_Game.Managers.GameSkinSystem>().CurSkin;
-        answers.Clear();
         skin.ClassicUpgradeCell = "NoSuchCell.prefab";
         play.CreatGame(answers.Add);
         game.Run(1);
