@@ -19,6 +19,7 @@ internal static class HomeScreen
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
+        Player.LastSignDate.Date = AppEngine.STimeHeart.ServerTime;
         DataManager.PlayerData.IsRecommend.Value = true;
         Return(game);
     }

@@ -8,7 +8,7 @@ public class HomeWidgetTests
     [Fact]
     public void A_badge_sums_its_leaves_and_tells_its_one_watcher() => Play.Game(_ =>
     {
-        var badges = AppEngine.SSystemManager.GetSystem<RedDotSystem>();
+        var badges = AppEngine.GetSystem<RedDotSystem>();
         List<string> heard = [];
         badges.SetRedPointNodeCallBack(RedDotConst.Activity, _ => heard.Add("replaced"));
         foreach (string path in new[] { RedDotConst.Menu, RedDotConst.Activity, RedDotConst.ActivityDaily })

@@ -34,6 +34,67 @@ public class StartSequenceTests
     });
 
     [Fact]
+    public void From_the_start_by_play_through_two_levels_and_back_home() => Play.Game(
+        game =>
+        {
+            Arrive(game, 6);
+            Boards.SkipGuides();
+        },
+        game =>
+        {
+            game.Wait("HomePage/Btn_Play");
+            game.Key("Enter");
+            game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager != null);
+            game.Turn();
+            while (Boards.Board.Words.Any(word => !word.IsComplete))
+            {
+                game.Turn();
+                game.Type(Boards.Board.CurCell!.Answer);
+                game.Run(0.1);
+            }
+
+            game.Wait("ClassicWinOptDialog/levelBtn", 20);
+            game.Tap("ClassicWinOptDialog/levelBtn");
+            game.WaitGone("ClassicWinOptDialog");
+            game.Wait("Btn_Back");
+            game.Turn();
+
+            var trail = new StateTrail();
+            game.Tap("Btn_Back");
+            game.Until(() => trail.States.Contains(nameof(HomeIdleState)));
+            game.Wait("HomePage/Btn_Play");
+            game.Expect("LEVEL 7");
+            game.Expect($"Trophies: {Player.Cup.Value}");
+            Assert.True(Player.Cup.Value > 0);
+            Assert.Equal(AfterStart, trail.States);
+        });
+
+    [Fact]
+    public void A_chest_left_unopened_comes_before_all_else_and_is_paid_once() => Play.Game(
+        game =>
+        {
+            Arrive(game, 6);
+            DataManager.PlayerData.playerGetSubWorldReward.Value = "v3.0v5";
+            game.Keep("before", XUtils.GetCurrentProperty());
+        },
+        game =>
+        {
+            game.Wait("ChestScreen/NextLevelBtn");
+            game.Run(6);
+            Assert.IsType<HomeSubWorldBoxState>(Machine.currentState);
+            Assert.True(XUtils.GetCurrentProperty() > game.Kept<int>("before"));
+            game.Keep("paid", XUtils.GetCurrentProperty());
+            game.Tap("ChestScreen/NextLevelBtn");
+            game.Wait("HomePage/Btn_Play");
+            game.Kill();
+        },
+        game =>
+        {
+            game.Until(() => Machine.IsIdle());
+            Assert.Equal(game.Kept<int>("paid"), XUtils.GetCurrentProperty());
+        });
+
+    [Fact]
     public void A_second_tap_on_play_does_nothing() => Play.Game(game =>
     {
         Arrive(game);

@@ -32,8 +32,8 @@ public sealed class HomeGuideState : BaseThemeGuideState
     private static HomeGuide TakeDueGuide()
     {
         var level = Player.ClassicLevel;
-        var elite = AppEngine.SSystemManager.GetSystem<EliteSystem>();
-        var pass = AppEngine.SSystemManager.GetSystem<BattlePassSystem>();
+        var elite = AppEngine.GetSystem<EliteSystem>();
+        var pass = AppEngine.GetSystem<BattlePassSystem>();
 
         if (Take(Player.GuideEliteEnter, CanOpen(EliteEnter.Window) && elite.EliteUnlock() && elite.ConfigOK()))
             return HomeGuide.Elite;

@@ -59,7 +59,7 @@ public class BaseThemeMessageState : BaseThemeState
     {
         if (DataManager.FastRaceData.CanGetReward)
             return (int)BaseThemeMsg.TournamentReward;
-        if (CanOpen(RaceWelcome) && AppEngine.SSystemManager.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
+        if (CanOpen(RaceWelcome) && AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
             return (int)BaseThemeMsg.FastRace;
         return 0;
     }

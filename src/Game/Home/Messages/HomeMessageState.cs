@@ -19,9 +19,9 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string Recommendation = "RecommendDialog.prefab";
     private const string OfferwallCoins = "offerwallReward";
 
-    private static EliteSystem Elite => AppEngine.SSystemManager.GetSystem<EliteSystem>();
+    private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
 
-    private static IntPrefData FirstBind => AppEngine.SSystemManager.GetSystem<PlayerLoginSystem>().firstBind;
+    private static IntPrefData FirstBind => AppEngine.GetSystem<PlayerLoginSystem>().firstBind;
 
     public override int CheckToShowMessage()
     {
@@ -31,7 +31,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
         Func<int>[] rules =
         [
             () => If(FirstBind.Value == 2 || (FirstBind.Value == 1 && CanOpen(LoginGift)), BaseThemeMsg.FBLoginGift),
-            () => If(CanOpen("PiggyBankDialog.prefab") && AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
+            () => If(CanOpen("PiggyBankDialog.prefab") && AppEngine.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
                 BaseThemeMsg.PiggyBankDialog),
             TakeBusinessGift,
             CheckRace,
@@ -43,7 +43,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(EliteLevels) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
-            () => If(CanOpen(Trivia) && AppEngine.SSystemManager.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
+            () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
@@ -71,9 +71,9 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 ShowLoginGift();
                 break;
             case (int)BaseThemeMsg.PiggyBankDialog:
-                AppEngine.SSystemManager.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
+                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
                 break;
-            case (int)HomeMsg.Turntable when AppEngine.SSystemManager.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
+            case (int)HomeMsg.Turntable when AppEngine.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);
                 break;
             case (int)HomeMsg.HintDiscount:
@@ -107,7 +107,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 // The check has opened the calendar, whose closing completes this state.
                 break;
             case (int)HomeMsg.TriviaPopupCheck:
-                AppEngine.SSystemManager.GetSystem<TriviaSystem>().PopUp(OnUIClosed);
+                AppEngine.GetSystem<TriviaSystem>().PopUp(OnUIClosed);
                 break;
             default:
                 base.ShowMessage();
@@ -123,7 +123,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
         if (!gift.canHomeAutoShowGift || gift.HomeAutoShowGiftTimes.Value >= 2)
             return 0;
 
-        var business = AppEngine.SSystemManager.GetSystem<BusinessSystem>();
+        var business = AppEngine.GetSystem<BusinessSystem>();
         int due = CanOpen(IceBreakGift) && business.GiftIceBreakEnable()
             ? (int)HomeMsg.ShopIceBreakGift
             : If(CanOpen(GiftLimitIcon.OfferWindow) && business.GiftLimitEnable() && gift.needshowpanel == 1, BaseThemeMsg.BusinessGiftPanel);
@@ -146,7 +146,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
 
     private static bool TakeWheel()
     {
-        var wheel = AppEngine.SSystemManager.GetSystem<TurntableSystem>();
+        var wheel = AppEngine.GetSystem<TurntableSystem>();
         if (OperationPoint.LoginsToday <= 2 || !wheel.IsEnable() || !wheel.canPopup)
             return false;
         wheel.canPopup = false;
@@ -155,13 +155,13 @@ public sealed class HomeMessageState : BaseThemeMessageState
 
     private static bool HasHintDiscount()
     {
-        var discount = AppEngine.SSystemManager.GetSystem<HintDiscountSystem>();
+        var discount = AppEngine.GetSystem<HintDiscountSystem>();
         return discount.IsUnlock && discount.HasNew;
     }
 
     private static bool TakeWeeklyResult()
     {
-        var cup = AppEngine.SSystemManager.GetSystem<CupWeeklyPlaySystem>();
+        var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
         bool due = cup.showRewardDialog;
         cup.showRewardDialog = false;
         return due;
@@ -170,7 +170,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private static bool TakeChainPoster()
     {
         var gift = DataManager.businessGiftData;
-        if (!AppEngine.SSystemManager.GetSystem<ChainGiftSystem>().CanPopPoster() || gift.ChainGiftPopTimes.Value != 0)
+        if (!AppEngine.GetSystem<ChainGiftSystem>().CanPopPoster() || gift.ChainGiftPopTimes.Value != 0)
             return false;
         gift.ChainGiftPopTimes.Value = 1;
         return true;
@@ -186,14 +186,14 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private static bool TakeNewSeason()
     {
         var pass = Player.BattlePassData.Value;
-        if (!pass.IsNewSeason || !AppEngine.SSystemManager.GetSystem<BattlePassSystem>().Bp_WhetherOpen())
+        if (!pass.IsNewSeason || !AppEngine.GetSystem<BattlePassSystem>().Bp_WhetherOpen())
             return false;
         pass.IsNewSeason = false;
         return true;
     }
 
     private static bool TakeLoginPrompt() =>
-        !AppEngine.SSystemManager.GetSystem<PlayerInfoSystem>().FBLogined && FaceBookSDK.CheckFBLoginState()
+        !AppEngine.GetSystem<PlayerInfoSystem>().FBLogined && FaceBookSDK.CheckFBLoginState()
         && !FireBaseSDK.GetConfig("LoginBanPopup").BooleanValue;
 
     private static bool TakeRecommendation()

@@ -9,7 +9,7 @@ public sealed class HomeSignState : HomeState
     {
         if (Const.AutoPlay || !CanOpen(Calendar))
             return false;
-        var sign = AppEngine.SSystemManager.GetSystem<PlayerSignSystem>();
+        var sign = AppEngine.GetSystem<PlayerSignSystem>();
         if (sign.IsCanSign())
             return true;
         sign.DelayRefresh();

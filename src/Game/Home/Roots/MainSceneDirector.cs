@@ -52,7 +52,7 @@ public sealed class MainSceneDirector : Component
             SwitchUi(GameUI.Home);
 
         AppEngine.SAdManager.StartInterstitialShowCD("interstitial");
-        AppEngine.SSystemManager.GetSystem<EmailSystem>().RequestEmailInfo();
+        AppEngine.GetSystem<EmailSystem>().RequestEmailInfo();
     }
 
     private static void FirstLevelShown()

@@ -4,6 +4,7 @@ namespace Tovel.Game;
 public sealed class HomeThemeRoot : BaseThemeRoot
 {
     private const string PendingChest = "v3.0v";
+    private const string Pets = "PetsDialog.prefab";
 
     public BGController _bgcontroller = null!;
     public HomeAnimatorController _HomeAnimatorController = null!;
@@ -18,7 +19,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     public UINewRewards uINewRewards => root.ChestScreen;
 
-    private static ClassicGameSystem Levels => AppEngine.SSystemManager.GetSystem<ClassicGameSystem>();
+    private static ClassicGameSystem Levels => AppEngine.GetSystem<ClassicGameSystem>();
 
     public override void Init(HomeRoot root)
     {
@@ -76,7 +77,9 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     public void ClickPetButton()
     {
-        UIManager.OpenUIAsync("PetsDialog.prefab");
+        if (UIManager.IsLater(Pets))
+            return;
+        UIManager.OpenUIAsync(Pets);
         Player.Pets.Value.hasNewPet = false;
         Player.Pets.UpdateSave();
     }
@@ -89,7 +92,7 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     protected override void WhenStarted()
     {
-        AppEngine.SSystemManager.GetSystem<EmailSystem>().SetEmailRedPoint(EmailPoint);
+        AppEngine.GetSystem<EmailSystem>().SetEmailRedPoint(EmailPoint);
         TitleData.InitData();
         TitleData.GetWebTitle();
     }

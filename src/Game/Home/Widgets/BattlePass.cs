@@ -25,7 +25,7 @@ public sealed class BattlePass : BaseHomeUI
 
     public BP_Stage stage { get; private set; }
 
-    private static BattlePassSystem Pass => AppEngine.SSystemManager.GetSystem<BattlePassSystem>();
+    private static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
 
     public override void OnShow()
     {

@@ -34,7 +34,7 @@ public sealed class HeadUI : BaseHomeUI
             titleItem.Show(title, -1);
     }
 
-    public void RefreshName() => UIUtils.SetTextWithEllipsis(textName, AppEngine.SSystemManager.GetSystem<PlayerInfoSystem>().GetPlayerName());
+    public void RefreshName() => UIUtils.SetTextWithEllipsis(textName, AppEngine.GetSystem<PlayerInfoSystem>().GetPlayerName());
 
     public void ClickProfile() => root.OpenFeature("InformationCardDialog.prefab");
 }

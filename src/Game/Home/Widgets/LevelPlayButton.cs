@@ -38,7 +38,7 @@ public sealed class LevelPlayButton : BaseHomeUI
 
     public void RefreshBtnText(int level)
     {
-        var levels = AppEngine.SSystemManager.GetSystem<ClassicGameSystem>();
+        var levels = AppEngine.GetSystem<ClassicGameSystem>();
         if (levels.GetClassicWorld(level) == null)
             return;
         ClassicButtonText.Text = $"LEVEL {level}";
@@ -82,7 +82,7 @@ public sealed class LevelPlayButton : BaseHomeUI
     private static void ReportTap()
     {
         string day = DataManager.ProcessData._GameMode == GameMode.DailyCross
-            ? AppEngine.SSystemManager.GetSystem<NewDailySystem>().stampStr ?? ""
+            ? AppEngine.GetSystem<NewDailySystem>().stampStr ?? ""
             : "";
         BQReport.LoglevelPass(0, 3, day, "", 0, 0, "", nameof(GameMode.Classic), -1, null);
     }
@@ -99,7 +99,7 @@ public sealed class LevelPlayButton : BaseHomeUI
     }
 
     private void LoadLevel() =>
-        AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
+        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
         {
             if (loaded)
                 EnterLevel();

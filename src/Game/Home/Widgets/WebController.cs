@@ -22,7 +22,7 @@ public sealed class WebController : BaseHomeUI
         }
     }
 
-    private static CupSystem Milestones => AppEngine.SSystemManager.GetSystem<CupSystem>();
+    private static CupSystem Milestones => AppEngine.GetSystem<CupSystem>();
 
     public override void OnShow()
     {

@@ -9,7 +9,7 @@ public sealed class DailyPlayButton : BaseHomeUI
     public Node LockGamobject = null!;
     public Node newDaily = null!;
 
-    private static DailySystem Daily => AppEngine.SSystemManager.GetSystem<DailySystem>();
+    private static DailySystem Daily => AppEngine.GetSystem<DailySystem>();
 
     private static bool Locked => Player.ClassicLevel.Value < OpensAt;
 

@@ -7,7 +7,7 @@ public sealed class EliteButton : BaseHomeUI
 
     public void ClickButton()
     {
-        var elite = AppEngine.SSystemManager.GetSystem<EliteSystem>();
+        var elite = AppEngine.GetSystem<EliteSystem>();
         if (!elite.EliteUnlock())
             LockNotice.Show($"LEVEL {elite.GetUnLockLevel()}", Scripts_Game.Views.Type.elite);
         AppEngine.SSoundManager.PlaySFX("btn_normal.wav");

@@ -7,7 +7,7 @@ public sealed class EliteEnter : BaseEntranceBtn
 
     public override void OnEnter()
     {
-        ShowFor(Window, AppEngine.SSystemManager.GetSystem<EliteSystem>().EliteUnlock());
+        ShowFor(Window, AppEngine.GetSystem<EliteSystem>().EliteUnlock());
         base.OnEnter();
     }
 

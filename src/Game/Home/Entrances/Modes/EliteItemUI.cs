@@ -15,7 +15,7 @@ public sealed class EliteItemUI : BaseHomeUI, IOrderItem
 
     public Action? UnlockCallback { get; set; }
 
-    private static EliteSystem Elite => AppEngine.SSystemManager.GetSystem<EliteSystem>();
+    private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
 
     public bool Unlocked() => !lockObj.Active;
 

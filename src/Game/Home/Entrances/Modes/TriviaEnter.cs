@@ -19,7 +19,7 @@ public sealed class TriviaEnter : BaseEntranceBtn
     public void OnClick()
     {
         HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
-        var trivia = AppEngine.SSystemManager.GetSystem<TriviaSystem>();
+        var trivia = AppEngine.GetSystem<TriviaSystem>();
         if (trivia.IsEnable)
         {
             AppEngine.SSoundManager.PlaySFX("btn_home.wav");

@@ -9,7 +9,7 @@ public sealed class ChainGiftEnter : BaseEntranceBtn
 
     public Label countDownText = null!;
 
-    private static ChainGiftSystem Chain => AppEngine.SSystemManager.GetSystem<ChainGiftSystem>();
+    private static ChainGiftSystem Chain => AppEngine.GetSystem<ChainGiftSystem>();
 
     public override void OnEnter()
     {

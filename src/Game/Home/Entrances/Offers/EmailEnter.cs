@@ -5,7 +5,7 @@ public sealed class EmailEnter : BaseEntranceBtn
 {
     private const string Window = "EmaliSliderDialog.prefab";
 
-    private static EmailSystem Mail => AppEngine.SSystemManager.GetSystem<EmailSystem>();
+    private static EmailSystem Mail => AppEngine.GetSystem<EmailSystem>();
 
     public override void OnShow()
     {

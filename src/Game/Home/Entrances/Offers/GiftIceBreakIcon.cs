@@ -25,7 +25,7 @@ public sealed class GiftIceBreakIcon : BaseEntranceBtn
 
     private void ApplyRule()
     {
-        ShowFor(Window, AppEngine.SSystemManager.GetSystem<BusinessSystem>().GiftIceBreakEnable());
+        ShowFor(Window, AppEngine.GetSystem<BusinessSystem>().GiftIceBreakEnable());
         UpdateInParent();
     }
 }

@@ -9,7 +9,7 @@ public sealed class GiftLimitIcon : BaseEntranceBtn
     public static string OfferWindow =>
         DataManager.businessGiftData.shopItem?.Length == 1 ? "ShopLimitBagOneDialog.prefab" : "ShopLimitBagTwoDialog.prefab";
 
-    private static BusinessSystem Business => AppEngine.SSystemManager.GetSystem<BusinessSystem>();
+    private static BusinessSystem Business => AppEngine.GetSystem<BusinessSystem>();
 
     public override void OnEnter()
     {

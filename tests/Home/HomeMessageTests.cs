@@ -1,0 +1,69 @@
+using static Tovel.Tests.HomeScreen;
+
+namespace Tovel.Tests;
+
+public class HomeMessageTests
+{
+    [Fact]
+    public void All_that_is_due_is_shown_in_order_one_window_at_a_time_and_once() => Play.Game(game =>
+    {
+        Arrive(game, 200);
+        Pretend("DailySevenDaysRewardsDialog");
+        Player.LastSignDate.Date = DateTime.MinValue;
+        VideZozadazor.Record.SetInt("offerwallReward", 77);
+        DataManager.PlayerData.IsRecommend.Value = false;
+        DataManager.ProcessData.BackGiftBox = 1;
+        var notify = WebConfigMgr.Get<NotifyWebConfig>().data!;
+        notify.backGiftSwitch = 1;
+        List<string> opened = [];
+        EventDispatcher.AddEventListener<string>("OpenUI", name => opened.Add(Path.GetFileNameWithoutExtension(name)));
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+
+        string[] order = ["DailySevenDaysRewardsDialog", "CommonRewardDialog", "CommonRewardDialog", "RecommendDialog", "GiftWelcomeBackDialog"];
+        for (int shown = 1; shown <= order.Length; shown++)
+        {
+            game.Until(() => opened.Count >= shown);
+            game.Run(5);
+            HomeRootFsmManager.CheckRefresh();
+            Assert.Equal(order[..shown], opened);
+            game.Key(order[shown - 1] == "RecommendDialog" ? "Escape" : "Enter");
+        }
+
+        game.Run(5);
+        Assert.Equal(0, VideZozadazor.Record.GetInt("offerwallReward", 0));
+        opened.Clear();
+        Return(game);
+        Assert.Empty(opened);
+    });
+
+    [Fact]
+    public void The_recommendation_comes_at_level_200_then_after_five_and_ten_days_and_no_more() => Play.Game(game =>
+    {
+        Arrive(game, 199);
+        DataManager.PlayerData.IsRecommend.Value = false;
+        (int Level, double DaysLater, bool Due)[] visits =
+            [(199, 0, false), (200, 0, true), (200, 4.9, false), (200, 0.2, true), (200, 9.9, false), (200, 0.2, true), (200, 400, false)];
+        foreach (var visit in visits)
+        {
+            Player.ClassicLevel.Value = visit.Level;
+            Clock.Shift(TimeSpan.FromDays(visit.DaysLater));
+            Assert.Equal(visit.Due ? (int)HomeMsg.InternalRecommend : 0, Machine.message.CheckToShowMessage());
+        }
+    });
+
+    [Fact]
+    public void A_message_waits_unspent_until_its_window_is_built() => Play.Game(game =>
+    {
+        Arrive(game);
+        var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
+        var elite = AppEngine.GetSystem<EliteSystem>();
+        cup.showRewardDialog = elite.PopupSelectLvDialog = true;
+        ((HashSet<string>)LaterWindows.Names).UnionWith(["NewWeekendRankWinDialog", "HappinessSelectLevelDialog"]);
+        Assert.Equal(0, Machine.message.CheckToShowMessage());
+
+        Pretend("NewWeekendRankWinDialog", "HappinessSelectLevelDialog");
+        Assert.Equal(
+            [HomeMsg.CupMonthReward, HomeMsg.EliteHappinessSelectLv, 0],
+            Enumerable.Range(0, 3).Select(_ => (HomeMsg)Machine.message.CheckToShowMessage()));
+    });
+}
