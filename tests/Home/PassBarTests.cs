@@ -24,12 +24,10 @@ public class PassBarTests
         ShowBar(game, 19);
         Assert.Equal((true, BP_Stage.Opening, false), (Bar.Node.Active, Bar.stage, Bar.getRewardObj.Active));
         Assert.Equal(0.5f, Bar.progressSlidler.Value, 0.01f);
-        game.Shot("/tmp/home/p1.png");
 
         Player.BattlePass.Value *= 2;
         EventDispatcher.TriggerEvent("BattlePassState");
         Assert.Equal((BP_Stage.CanGetReward, true, 1f), (Bar.stage, Bar.getRewardObj.Active, Bar.progressSlidler.Value));
-        game.Shot("/tmp/home/p2.png");
     });
 
     [Fact]
