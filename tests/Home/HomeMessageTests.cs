@@ -13,8 +13,7 @@ public class HomeMessageTests
         VideZozadazor.Record.SetInt("offerwallReward", 77);
         DataManager.PlayerData.IsRecommend.Value = false;
         DataManager.ProcessData.BackGiftBox = 1;
-        var notify = WebConfigMgr.Get<NotifyWebConfig>().data!;
-        notify.backGiftSwitch = 1;
+        WebConfigMgr.Get<NotifyWebConfig>().versionData!.data = new() { backGiftSwitch = 1, backGift1Reward = "10,50" };
         List<string> opened = [];
         EventDispatcher.AddEventListener<string>("OpenUI", name => opened.Add(Path.GetFileNameWithoutExtension(name)));
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
@@ -49,6 +48,16 @@ public class HomeMessageTests
             Clock.Shift(TimeSpan.FromDays(visit.DaysLater));
             Assert.Equal(visit.Due ? (int)HomeMsg.InternalRecommend : 0, Machine.message.CheckToShowMessage());
         }
+    });
+
+    [Fact]
+    public void A_paid_purchase_that_nobody_has_granted_stays_pending_and_does_not_hold_the_tab_up() => Play.Game(game =>
+    {
+        var pending = DataManager.ShopData.PendingProductList;
+        pending.Add(new() { ProductID = "paid", State = PurchaseItemState.GetReward });
+        pending.Add(new() { ProductID = "abandoned", State = PurchaseItemState.StartBuy });
+        Arrive(game);
+        Assert.Equal("paid", Assert.Single(pending).ProductID);
     });
 
     [Fact]

@@ -254,7 +254,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private void ShowRecommendation()
     {
         OpenUntilClosed(Recommendation);
-        GameAnalyze.LogEvent("Panel_AutoOpen", new Dictionary<string, string> { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue.ToString() });
+        GameAnalyze.LogEvent("Panel_AutoOpen",
+            new Dictionary<string, string> { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue.ToString() });
         BQReport.InternalRecommendInfo(1);
     }
 }

@@ -25,7 +25,8 @@ public sealed class HomeUnlockWorldState : HomeState
         }
         else
         {
-            UIManager.OpenUIAsync("EpisodeUnlockDialog.prefab", OpenType.Over, _ => ChangeWorld(), null, null, world.Name, world.HomeSmall, null);
+            UIManager.OpenUIAsync("EpisodeUnlockDialog.prefab", OpenType.Over, _ => ChangeWorld(), null, null,
+                world.Name, world.HomeSmall, null);
         }
     }
 

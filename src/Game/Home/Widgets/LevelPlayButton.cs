@@ -125,7 +125,8 @@ public sealed class LevelPlayButton : BaseHomeUI
     {
         int level = Player.ClassicLevel.Value;
         GameAnalyze.ClickLevel(1, 3);
-        GameAnalyze.LogEvent("LoadLevelFail", new Dictionary<string, string> { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
+        GameAnalyze.LogEvent("LoadLevelFail",
+            new Dictionary<string, string> { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
         Later(0.2f, () => UIManager.CloseUIByName(Curtain));
         Later(0.5f, () =>
         {

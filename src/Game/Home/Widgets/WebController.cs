@@ -82,7 +82,8 @@ public sealed class WebController : BaseHomeUI
         };
 
         // The milestone is booked in the frame in which the window grants it, so that a kill neither loses nor doubles it.
-        UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, _ => EndPopup(), _ => Book(Milestones.GetCurTarget(paid)), null, reward);
+        UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, _ => EndPopup(),
+            _ => Book(Milestones.GetCurTarget(paid)), null, reward);
     }
 
     private void Book(int milestone)

@@ -4,7 +4,8 @@ namespace Tovel.Game;
 public sealed class TileGameEnter_Windialog : Component
 {
     public void Refresh() =>
-        Node.Active = TileEntry.IsOpen && !UIManager.IsLater(TileEntry.Window) && FireBaseSDK.GetConfig("TileLevel_IsOpen_Windialog").BooleanValue;
+        Node.Active = TileEntry.IsOpen && !UIManager.IsLater(TileEntry.Window)
+            && FireBaseSDK.GetConfig("TileLevel_IsOpen_Windialog").BooleanValue;
 
     public void OnClick() => TileEntry.Open(TileMode.Normal, OpenType.Over);
 }
