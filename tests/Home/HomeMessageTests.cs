@@ -8,7 +8,6 @@ public class HomeMessageTests
     public void All_that_is_due_is_shown_in_order_one_window_at_a_time_and_once() => Play.Game(game =>
     {
         Arrive(game, 200);
-        Pretend("DailySevenDaysRewardsDialog");
         Player.LastSignDate.Date = DateTime.MinValue;
         VideZozadazor.Record.SetInt("offerwallReward", 77);
         DataManager.PlayerData.IsRecommend.Value = false;
