@@ -92,4 +92,36 @@ public class TabTests
         game.Run(0.2);
         Assert.True(Machine.IsIdle() && Root.TakesClicks);
     });
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void A_restless_player_cannot_leave_the_home_screen_stuck(int seed) => Play.Game(seed, (game, seed) =>
+    {
+        Player.Cup.Value = 600;
+        Arrive(game, 6);
+        Boards.SkipGuides();
+        var random = new Random(seed);
+        string[] names = ["Tab_Shop", "Tab_Home", "Tab_Home", "Tab_Events", "TrophyBox", "LevelBox", "Btn_Play", "Btn_Back", "ClamButton"];
+        for (int move = 0; move < 400; move++)
+        {
+            string name = names[random.Next(names.Length)];
+            foreach (var button in Stage.FindAll<Button>().Where(button => button.Node.Name == name))
+                button.Press();
+            if (random.Next(6) == 0)
+                game.Key("Escape");
+            game.Run(random.NextDouble() * random.NextDouble());
+        }
+
+        for (int tries = 0; tries < 10 && !(MainSceneDirector.Instance!.IsInHome() && UIManager.isEmpty() && Machine.IsIdle()); tries++)
+        {
+            game.Run(5);
+            if (!UIManager.isEmpty() || MainSceneDirector.Instance.IsInGame())
+                game.Key(game.Shows("ClamButton") ? "Enter" : "Escape");
+            game.Run(5);
+        }
+
+        game.Run(1);
+        Assert.True(Machine.IsIdle() && !Machine.IsPaused, game.See());
+        game.Tap("Btn_Play");
+        game.Wait("Btn_Back");
+    });
 }
