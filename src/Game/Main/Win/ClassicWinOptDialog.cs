@@ -114,7 +114,12 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         UINewRewards.OnOpen(level_box.HomeProgress.endProgressItem.OrdinaryTreasure, commonRewardData, subWordRewardTableData);
     }
 
-    protected override void WhenCreated() => btnContinue.Click.Add(ClickDailyClaim);
+    protected override void WhenCreated()
+    {
+        btnContinue.Click.Add(ClickDailyClaim);
+        // The curtain falls as the chest's coins land; their counter stays in front of it to run up.
+        UINewRewards.ItemsLeft += () => ShopStore.Order = new DrawOrder(DrawLayer.UI2, 801);
+    }
 
     // Covered in the middle of its sequence, the window must still come back with a way on.
     protected override void WhenEnabled()

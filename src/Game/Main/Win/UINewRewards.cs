@@ -30,6 +30,9 @@ public sealed class UINewRewards : Component
     private List<InventoryInfo> rewardList = [], rewardAdList = [];
     private bool hasADReward, videoWon, nextclick;
 
+    /// <summary>The items have begun to fly to their counters.</summary>
+    public event Action? ItemsLeft;
+
     private Animator Chest => BoxCommon.Node.Active ? BoxCommon : BoxSpecial;
 
     private bool SecondIsTitle => rewardList is [_, { type: InventoryType.Title }, ..];
@@ -68,6 +71,7 @@ public sealed class UINewRewards : Component
         var target = (isChapter ? NextChapterBtn : NextLevelBtn).Node.WorldPosition;
         foreach (var card in Cards.Where(card => card != SecondRewardItem || !SecondIsTitle).ToList())
             card.FlyOut(target);
+        ItemsLeft?.Invoke();
 
         UIManager.BlockUI(true);
         await Clock.Delay(FlyOutSeconds);
