@@ -184,14 +184,15 @@ public sealed partial class ClassicWinOptDialog : WinWindow
     {
         yield return PlaySpecialEffects();
         if (!IsMainLevel || InterPos == InterMoment.AfterWellDone)
-            ShowInterstitial();
+            yield return ShowInterstitial();
+        WellDoneAnimator.Active = false;
         yield return PlayAnim();
 
         if (IsMainLevel && InterPos == InterMoment.AfterAnimation && AdManager.CanShowInter(InterPlace))
         {
             if (DataManager.ProcessData._GameMode == GameMode.Classic)
                 yield return Wait.Seconds(AfterglowSeconds);
-            AdManager.ShowInter(InterPlace, null);
+            yield return ShowInterstitial();
         }
         AskForRating();
     }
@@ -201,8 +202,6 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         WellDoneAnimator.Active = true;
         hero.Play("celebrate");
         yield return Wait.Seconds(WellDoneSeconds);
-        WellDoneAnimator.Active = false;
-        resultObj.Active = true;
     }
 
     private IEnumerator PlayAnim()

@@ -5,6 +5,9 @@ public sealed class HomeProgress : Component
 {
     private const int originalQuantity = 2;
 
+    /// <summary>Longer numbers can't be read on a stop; later chapters count their stops from 1.</summary>
+    private const int LevelsThatFit = 1000;
+
     public Node layout = null!;
     public ProgressBase firstProgressItem = null!;
     public ProgressBox endProgressItem = null!;
@@ -60,7 +63,7 @@ public sealed class HomeProgress : Component
         {
             stop.Node.AnchorMin = new Vector2(Math.Max(0, i - 1) / count, 0);
             stop.Node.AnchorMax = new Vector2(i / count, 1);
-            stop.ShowLevel(firstLevel + i);
+            stop.ShowLevel(firstLevel + count > LevelsThatFit ? i + 1 : firstLevel + i);
         }
     }
 

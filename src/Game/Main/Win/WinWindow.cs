@@ -7,6 +7,8 @@ public abstract class WinWindow : UIWindowBase
 {
     protected const AdManager.InterstitialCallPlace InterPlace = AdManager.InterstitialCallPlace.ClassicLevelComplete;
 
+    private const float LongestAdSeconds = 35;
+
     /// <summary>Where the coins of a daily puzzle are shown, and start from.</summary>
     public Node? flyCoinPos;
 
@@ -26,10 +28,14 @@ public abstract class WinWindow : UIWindowBase
     // Behind the window there is only an emptied board.
     public override bool onBackPressed() => true;
 
-    protected static void ShowInterstitial()
+    /// <summary>Shows one if it is due. A routine may yield the answer, so that its show doesn't play behind the ad.</summary>
+    protected static Wait ShowInterstitial()
     {
-        if (AdManager.CanShowInter(InterPlace))
-            AdManager.ShowInter(InterPlace, null);
+        bool over = !AdManager.CanShowInter(InterPlace);
+        if (!over)
+            AdManager.ShowInter(InterPlace, () => over = true);
+        double limit = Clock.RealTime + LongestAdSeconds;
+        return Wait.Until(() => over || Clock.RealTime > limit);
     }
 
     protected static void GrantCups(int count, string position, string? level, RewardLocation location)

@@ -13,6 +13,7 @@ public sealed class CommonRewardDialog : UIWindowBase
     public Label TittleText = null!;
     public Node ClamButton = null!;
     public VideoBonus adbuttonButton = null!;
+    public Node Tray = null!;
     public Grid Layout1 = null!, Layout2 = null!;
     public Node boxBG = null!, commonBG = null!, BoxContent = null!;
     public Node SignTittle = null!;
@@ -197,10 +198,12 @@ public sealed class CommonRewardDialog : UIWindowBase
         }
     }
 
-    // More than two rows of cells would leave no room for the box.
+    // The tray closes in on few cells; many shrink, since more than two rows would leave no room for the box.
     private void FitCells()
     {
         var cells = _rewardItemsList.Concat(_adItemList).ToList();
+        if (cells.Count < CellsInARow)
+            Tray.Width -= Layout2.Cell.X;
         if (cells.Count <= 2 * CellsInARow)
             return;
         int columns = Math.Max(CellsInARow + 1, (cells.Count + 2) / 3);

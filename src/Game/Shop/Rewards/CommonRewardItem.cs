@@ -32,7 +32,7 @@ public sealed class CommonRewardItem : Component
     public void SetData(InventoryInfo reward, bool isAdreward)
     {
         Reward = reward;
-        Node.Alpha = 0;
+        item.Alpha = 0;
         tittle.Text = GetTittle((int)reward.type);
         numberText.Text = $"+{reward.count}";
         rewardImage.ShowItem(reward);
@@ -55,7 +55,7 @@ public sealed class CommonRewardItem : Component
 
     private void Appear(string sound, string clip)
     {
-        Node.Alpha = 1;
+        item.Alpha = 1;
         Node.Active = true;
         PlaySound(sound);
         itemAnimator.Play(clip);
