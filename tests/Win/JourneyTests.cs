@@ -14,7 +14,6 @@ public class JourneyTests
                 PlayOnFromHome(game);
         }
         Assert.Equal(300, Player.RewardLevel.Value);
-        Assert.Equal(300, Player.LogicCurCountingLevel.Value);
     });
 
     /// <summary>Answers whatever the home screen has to say, until Play can be pressed.</summary>

@@ -36,6 +36,7 @@ public class WinWindowTests
     public void Skipping_opens_the_chest_at_once_and_loses_nothing(int level, bool canSkip) => Play.Game((level, canSkip), (game, test) =>
     {
         int squares = game.WinLevel(test.level) + (Levels.IsHardLevel(test.level) ? 20 : 0);
+        Player.GuideClassicWinShowShop.Value = false;
         var owned = Owned;
         game.Until(() => Window!.level_box.Node.Active);
         Assert.False(Window!.levelBtn.Press());
@@ -106,7 +107,7 @@ public class WinWindowTests
     public void Covered_by_another_window_it_comes_back_with_its_chest(double seconds) => Play.Game(seconds, (game, seconds) =>
     {
         game.WinLevel(5);
-        var owned = Owned;
+        var (owned, counted) = (Owned, Player.LogicCurCountingLevel.Value);
         game.Run(seconds);
         UIManager.OpenUIAsync("HintRewardDialog.prefab");
         game.Run(5);
@@ -115,7 +116,7 @@ public class WinWindowTests
         game.Tap("NextLevelBtn");
         game.Onward();
         Assert.Equal(owned.WithChest(5), Owned);
-        Assert.Equal(1, Player.LogicCurCountingLevel.Value);
+        Assert.Equal(counted + 1, Player.LogicCurCountingLevel.Value);
     });
 
     [Fact]

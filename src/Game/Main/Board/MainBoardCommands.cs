@@ -29,7 +29,7 @@ public static class MainBoardCommands
         int goal = board.CompletedWordsCount + rows;
         while (game.Exists() && !board.GameFinished && board.CompletedWordsCount < goal)
         {
-            if (game.StateMachine.IsInGuideState)
+            if (UIManager.UIStackManager.GetLastUI(UIType.Guide) != null)
                 FollowGuide(board);
             else if (game.StateMachine.IsInPlayingState)
                 Play(board);
