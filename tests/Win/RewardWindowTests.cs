@@ -130,7 +130,8 @@ public class RewardWindowTests
         {
             HomeScreen.Arrive(game);
             int before = Player.Coin.Value;
-            WebConfigMgr.Get<NotifyWebConfig>().data = new NotifyWebConfigData { backGift1Reward = test.gift };
+            WebConfigMgr.Get<NotifyWebConfig>()
+                .DeserializeResponse(local: false, $$"""{ "version": 1, "data": { "backGift1Reward": "{{test.gift}}" } }""");
             UIManager.OpenUIAsync("GiftWelcomeBackDialog.prefab", null, 1);
             game.Run(1);
             Assert.Equal(test.coins > 0, game.Shows("Btn_Claim"));

@@ -22,6 +22,7 @@ public sealed partial class ClassicWinOptDialog
     public CelebrationSprintProgress? celebrationSprintProgress;
     public Node? anniversaryCandleBar;
     public Node Tournament = null!;
+    public Node videoOffer = null!;
     public Node? recommendBtn;
 
     private static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
@@ -52,7 +53,7 @@ public sealed partial class ClassicWinOptDialog
     /// <summary>Nothing may lead away while the chest is about to open.</summary>
     public void MakeWayForChest()
     {
-        ShopStore.Active = levelBtn.Interactive = false;
+        ShopStore.Active = videoOffer.Active = levelBtn.Interactive = false;
         recommendBtn?.Active = false;
         FastRaceGameButton.Node.Interactive = TurntableEnter.Node.Interactive = battlePass.Node.Interactive = false;
     }
