@@ -10,7 +10,7 @@ public class PassTests
     static BattlePassData Progress => Player.BattlePassData.Value;
 
     [Theory, InlineData(17, false), InlineData(22, true)]
-    public void Trophies_won_count_for_the_running_season_once_the_pass_is_open(int level, bool counts) => Play.Game((level, counts), (game, round) =>
+    public void Trophies_won_count_once_the_pass_is_open(int level, bool counts) => Play.Game((level, counts), (game, round) =>
     {
         game.OpenLevel(round.level);
         game.Solve();
@@ -37,9 +37,7 @@ public class PassTests
             game.Do("clock 2026-04-01T00:00:01");
             Assert.False(Pass.Bp_WhetherOpen());
             Outside.Set(Outside.Network, null);
-        },
-        game =>
-        {
+            Return(game);
             game.Until(Pass.Bp_WhetherOpen);
             Assert.Equal((202604, 0, false, true), (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay, Progress.IsNewSeason));
             Assert.Empty(Progress.rewardList);
@@ -51,7 +49,8 @@ public class PassTests
         Season(game, (0, 100, ""), (0, 250, ""), (0, 500, ""), (2, 80, ""));
         (int Cup, int Next, int Last, int Region, int Stage)[] table =
         [
-            (0, 100, 0, 100, 1), (100, 250, 100, 100, 1), (101, 250, 100, 150, 2), (499, 500, 250, 250, 3), (500, 0, -1, 250, 3), (501, 0, -1, 0, 3),
+            (0, 100, 0, 100, 1), (100, 250, 100, 100, 1), (101, 250, 100, 150, 2),
+            (499, 500, 250, 250, 3), (500, 0, -1, 250, 3), (501, 0, -1, 0, 3),
         ];
         Assert.Equal(table, table.Select(row => row.Cup).Select(cup =>
             (cup, Pass.GetCurTarget(cup), Pass.GetLastTarget(cup), Pass.GetCurrentTargetRegion(cup), Pass.GetCurrentStage(cup))));

@@ -34,7 +34,8 @@ public class SettingsTests
             game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager?.IsInPlayingState == true, 20);
             game.Tap("Btn_Setting");
             game.Wait("LevelSettingPanel");
-            Assert.Equal(["Slot"], game.Find("LevelSettingPanel").AllBelow<Toggle>(hiddenToo: false).Where(one => one.On).Select(one => one.Node.Name));
+            var switches = game.Find("LevelSettingPanel").AllBelow<Toggle>(hiddenToo: false);
+            Assert.Equal(["Slot"], switches.Where(one => one.On).Select(one => one.Node.Name));
             Assert.False(game.Shows("winGameBtn"));
             Assert.Empty(Audio.Sounding);
             game.Tap("Sounds/Music");
@@ -48,7 +49,8 @@ public class SettingsTests
     public void Each_door_leads_somewhere_and_back() => Play.Game(game =>
     {
         Open(game);
-        foreach (var (door, window) in new[] { ("Btn_HowToPlay", "HowToPlayDialog"), ("rateButton", "OldRateDialog"), ("Btn_Privacy", "PrivacyPolicyDialog") })
+        (string, string)[] doors = [("Btn_HowToPlay", "HowToPlayDialog"), ("rateButton", "OldRateDialog"), ("Btn_Privacy", "PrivacyPolicyDialog")];
+        foreach (var (door, window) in doors)
         {
             game.Tap(door);
             game.Wait(window);
@@ -69,6 +71,24 @@ public class SettingsTests
         game.Run(1);
         game.Key("Escape");
         game.Until(UIManager.isEmpty);
+    });
+
+    [Fact]
+    public void The_recommendation_has_an_entrance_from_its_level_until_it_is_taken() => Play.Game(game =>
+    {
+        DataManager.PlayerData.AutoRecommendIndex.Value = 3;
+        foreach (var (level, shown) in new[] { (199, false), (200, true) })
+        {
+            Arrive(game, level);
+            DataManager.PlayerData.IsRecommend.Value = false;
+            Return(game);
+            Assert.Equal(shown, game.Shows("Right/Recommend"));
+        }
+        game.Tap("Right/Recommend");
+        game.Wait("RecommendDialog");
+        game.Run(1);
+        game.Find("RecommendDialog").Get<RecommendDialog>()!.OnBtnClick();
+        Assert.False(game.Shows("Right/Recommend"));
     });
 
     [Fact]

@@ -88,7 +88,8 @@ public class SignInTests
         Sign.ResetLastSignDateForTest();
         (string Time, bool Open)[] visits =
         [
-            ("2026-03-11 23:59", true), ("2026-03-11 23:59:30", false), ("2026-03-12 00:01", true), ("2026-03-10 12:00", false), ("2026-04-12 00:00", true),
+            ("2026-03-11 23:59", true), ("2026-03-11 23:59:30", false), ("2026-03-12 00:01", true),
+            ("2026-03-10 12:00", false), ("2026-04-12 00:00", true),
         ];
         foreach (var (time, open) in visits)
         {

@@ -71,6 +71,10 @@ public class TitleTests
         Assert.Equal([First, 3, 4, 125], TitleData.titleDic.Keys);
         TitleData.NeatenTitleData();
         Assert.Equal([First, 4, 125], TitleData.titleDic.Keys);
+
+        Data.ClassicLevel.Value = 21;
+        TitleData.GetMissingTitle();
+        Assert.Equal([First, 4, 125, 1, 2], TitleData.titleDic.Keys);
     });
 
     [Fact]

@@ -43,7 +43,8 @@ public class WheelAndDiscountTests
         Assert.Equal((SectionType.pay, true), (Wheel.CurSection, Wheel.IsEnable()));
 
         Wheel.configData.Reward = "10,50|23,1,5|10";
-        Assert.Equal([(10, 50, null), (23, 1, "5"), (10, 1, null)], Wheel.GetWheelRewards(false).Select(prize => ((int)prize.type, prize.count, prize.subId)));
+        Assert.Equal([(10, 50, null), (23, 1, "5"), (10, 1, null)],
+            Wheel.GetWheelRewards(false).Select(prize => ((int)prize.type, prize.count, prize.subId)));
     });
 
     [Fact]

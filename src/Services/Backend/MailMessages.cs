@@ -19,7 +19,8 @@ internal static class MailMessages
     {
         var change = call.As<ChangeEmailStatus>();
         var mailbox = MailboxOf(call);
-        if (change.status is < Email.Read or > Email.Deleted || mailbox.GetAllEmails().Find(mail => mail.emailId == change.emailId) is not { } changed)
+        var changed = mailbox.GetAllEmails().Find(mail => mail.emailId == change.emailId);
+        if (changed == null || change.status is < Email.Read or > Email.Deleted)
             throw new Refusal(Refusal.BadMessage);
 
         // A status never falls, so nothing can be claimed twice.

@@ -11,7 +11,7 @@ public sealed class RecommendBtn : BaseHomeUI
     public void ButtonClick()
     {
         UIManager.OpenUIAsync("RecommendDialog.prefab");
-        FireBaseSDK.Cloud.LogEvent("Panel_ClickOpen", new Dictionary<string, object> { ["value"] = FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue });
+        Analytics.Send("Panel_ClickOpen", ("value", FireBaseSDK.GetConfig("InternalRecommendPkg").LongValue));
         BQReport.InternalRecommendInfo(0);
     }
 

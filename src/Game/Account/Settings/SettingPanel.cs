@@ -151,7 +151,8 @@ public sealed class SettingPanel : BaseSettingPanel
         playerName.Text = PlayerInfoSystem.Current.GetPlayerName();
         mailButton.Active = !UIManager.IsLater(Mailbox);
         fbBG.Active = !UIManager.IsLater("LoginSyncDialog.prefab");
-        rateButton.Active = PreLoadManager.GetPreLoadConfig<RateConfig>("RateConfig_RateConfig.asset")?.dataList.FirstOrDefault()?.IsShown ?? true;
+        var rating = PreLoadManager.GetPreLoadConfig<RateConfig>("RateConfig_RateConfig.asset");
+        rateButton.Active = rating?.dataList.FirstOrDefault()?.IsShown ?? true;
     }
 
     private void UpdateFacebookBtn()

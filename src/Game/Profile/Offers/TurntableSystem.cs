@@ -119,12 +119,11 @@ public sealed class TurntableSystem : ISystem
     });
 
     /// <summary>The prizes in the order of the slots.</summary>
-    public List<InventoryInfo> GetWheelRewards(bool goldenWheel) =>
-    [
-        .. ((goldenWheel ? configData?.PayReward : configData?.Reward) ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries)
-            .Select(entry => entry.Split(','))
-            .Select(parts => new InventoryInfo((InventoryType)int.Parse(parts[0]), int.Parse(parts.ElementAtOrDefault(1) ?? "1"), parts.ElementAtOrDefault(2))),
-    ];
+    public List<InventoryInfo> GetWheelRewards(bool goldenWheel)
+    {
+        string prizes = (goldenWheel ? configData?.PayReward : configData?.Reward) ?? "";
+        return [.. prizes.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry => PrizeOf(entry.Split(',')))];
+    }
 
     public void ResetForTest()
     {
@@ -132,6 +131,9 @@ public sealed class TurntableSystem : ISystem
         nextResetTime.Value = DateTime.MinValue;
         CheckState();
     }
+
+    private static InventoryInfo PrizeOf(string[] parts) =>
+        new((InventoryType)int.Parse(parts[0]), parts.Length > 1 ? int.Parse(parts[1]) : 1, parts.ElementAtOrDefault(2));
 
     private void EndTurn()
     {

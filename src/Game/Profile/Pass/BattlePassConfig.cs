@@ -27,6 +27,8 @@ public sealed class HistoryReward
     public int id;
     public long startTime;
     public string rewardId = "";
+
+    public List<InventoryInfo> GetRewards() => BattlePassSystem.KindsOf(rewardId);
 }
 
 /// <summary>One layer's steps, and the product that opens its paid track.</summary>
@@ -34,6 +36,8 @@ public sealed class BattlePass_configData : BaseConfigLayerData
 {
     public int shopId;
     public List<BPConfigData> list = [];
+
+    public List<InventoryInfo> GetRewards() => BattlePassSystem.KindsOf(list.Select(step => step.rewardId));
 }
 
 /// <summary>A free (paid 0) or paid (1) step, or the repeating box; rewards are "item,sub-id,count", parted by ";".</summary>

@@ -34,7 +34,15 @@ public sealed partial class BattlePassSystem : ISystem
     private InitData? Season => config?.data?.init;
 
     /// <summary>Reads entries of "item,sub-id,count", parted by ";"; any other entry is passed over.</summary>
-    public static List<InventoryInfo> GetRewards(string? rewardText) => [.. (rewardText ?? "").Split(';').Select(ItemOf).OfType<InventoryInfo>()];
+    public static List<InventoryInfo> GetRewards(string? rewardText) =>
+        [.. (rewardText ?? "").Split(';').Select(ItemOf).OfType<InventoryInfo>()];
+
+    /// <summary>The different kinds of item in these texts, each with a count of 0.</summary>
+    public static List<InventoryInfo> KindsOf(params IEnumerable<string> rewardTexts) =>
+    [
+        .. rewardTexts.SelectMany(GetRewards).DistinctBy(item => (item.type, item.subId))
+            .Select(item => new InventoryInfo(item.type, 0, item.subId)),
+    ];
 
     public override void InitSystem()
     {
@@ -48,6 +56,13 @@ public sealed partial class BattlePassSystem : ISystem
     {
         base.Shut();
         EventDispatcher.RemoveEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
+    }
+
+    // A season can end while the game runs, and trophies count for nothing until the next one is known.
+    public override void OnEnterUI(GameUI UiToSwitch)
+    {
+        if (Season?.type == 1 && IsOutofDeadine())
+            WebConfigMgr.Refresh<BattlePassConfig>();
     }
 
     public bool Bp_WhetherOpen() => UnlockLevel() && Season?.type == 1 && !IsOutofDeadine();
@@ -135,8 +150,14 @@ public sealed partial class BattlePassSystem : ISystem
     }
 
     /// <summary>Shows items that are granted already.</summary>
-    public void ShowCommonRewardDialog(List<InventoryInfo> items) => UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, null,
-        new CommonRewardData { rewardList = items, rewarded = true, boxType = RewardBoxType.BattlePass, RewardSource = RewardLocation.TravelPassPay });
+    public void ShowCommonRewardDialog(List<InventoryInfo> items) =>
+        UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, null, new CommonRewardData
+        {
+            rewardList = items,
+            rewarded = true,
+            boxType = RewardBoxType.BattlePass,
+            RewardSource = RewardLocation.TravelPassPay,
+        });
 
     private static void BeginSeason(InitData season)
     {

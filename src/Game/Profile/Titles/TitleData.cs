@@ -47,6 +47,25 @@ public static partial class TitleData
         ? titleDic.Values.FirstOrDefault(owned => owned.theme == row.theme && owned.id > id)
         : null;
 
+    /// <summary>The first owned title of an upgradable series, if it is below this one; else 0, and -1 for an unknown title.</summary>
+    public static int SeriesMinTitle(int id)
+    {
+        if (GetReceiveData(id) is not { } row)
+            return -1;
+        return row.next != -1 && titleDic.Values.FirstOrDefault(owned => owned.theme == row.theme) is { } first && first.id < id ? first.id : 0;
+    }
+
+    /// <summary>Grants the titles of all worlds that the player has reached, and says so by mail.</summary>
+    public static void GetMissingTitle()
+    {
+        int world = AppEngine.GetSystem<ClassicGameSystem>().GetCurClassicWorld()?.ID ?? 0;
+        var missing = (PreLoadManager.GetPreLoadConfig<BigWorldReward>("BigWorldReward_Sheet1.asset")?.dataList ?? [])
+            .FindAll(row => int.Parse(row.ID) <= world && row.TitleID > 0 && !titleDic.ContainsKey(row.TitleID));
+        missing.ForEach(row => UploadConfig(row.TitleID, null));
+        if (missing.Count > 0)
+            AppEngine.GetSystem<EmailSystem>().EmailNotice("Update: New Titles For Each World!", "Your new titles are ready to wear.");
+    }
+
     /// <summary>Retires the new titles that are outranked already.</summary>
     public static void RefreshNewTitle()
     {
