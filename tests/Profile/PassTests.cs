@@ -37,7 +37,7 @@ public class PassTests
             game.Do("clock 2026-04-01T00:00:01");
             Assert.False(Pass.Bp_WhetherOpen());
             Outside.Set(Outside.Network, null);
-            Return(game);
+            MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
             game.Until(Pass.Bp_WhetherOpen);
             Assert.Equal((202604, 0, false, true), (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay, Progress.IsNewSeason));
             Assert.Empty(Progress.rewardList);
