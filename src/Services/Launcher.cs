@@ -30,8 +30,6 @@ public static class Launcher
     /// <summary>Stage, catalogue, store, sound and the outside's file: all that there is before the game.</summary>
     public static void OpenEngine(LaunchOptions options)
     {
-        // Templates can name only the classes of assemblies that are loaded.
-        _ = typeof(GameMain).Assembly;
         Stage.Open();
         Catalog.Open();
         Catalog.AddKind(SheetReader.Load);

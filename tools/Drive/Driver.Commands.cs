@@ -32,6 +32,7 @@ public sealed partial class Driver
             case ["see", ..]: return See(Rest(1));
             case ["expect", _, ..]: Expect(Rest(1)); return "";
             case ["shot", _, ..]: Shot(Rest(1)); return "";
+            case ["measure", "on"]: StartMeasuring(); return "";
             case ["measure", .. var more]: return Json.Write(Measure(Number(more, 2)));
             case ["load"]: Load(); return "";
             case ["run", var seconds]: Run(Number(seconds)); return "";

@@ -94,26 +94,6 @@ public sealed partial class Driver
 
     public void Shot(string pngFile) => Painter.Shot(pngFile);
 
-    /// <summary>Plays on for some seconds and paints each frame, as the window would.</summary>
-    public Figures Measure(double seconds = 2)
-    {
-        var pixels = GC.AllocateUninitializedArray<int>(Screen.PixelWidth * Screen.PixelHeight, pinned: true);
-        bool Paint() => Painter.Paint(System.Runtime.InteropServices.Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), Screen.PixelWidth * 4).Count > 0;
-        Painter.Invalidate();
-        Paint();
-        Work.Finish();
-        var meter = new Meter();
-        for (int frame = 0; frame < seconds / FrameSeconds; frame++)
-        {
-            Work.Finish();
-            meter.BeginFrame();
-            Step();
-            meter.EndFrame(Paint());
-        }
-        GC.KeepAlive(pixels);
-        return meter.Read(seconds);
-    }
-
     static Vector2? PointOf(string text) =>
         text.Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float up) ? new(across, up) : null;
 

@@ -63,7 +63,7 @@ public sealed partial class Driver
         if (closed) throw new DriveException("The game has quit.");
         Work.Finish();
         if (Stage.Paused) Clock.Shift(TimeSpan.FromSeconds(FrameSeconds));
-        else Stage.Frame(FrameSeconds);
+        else Frame();
     }
 
     public void Run(double seconds)

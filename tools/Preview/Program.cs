@@ -11,8 +11,6 @@ Log.Written += entry =>
     if (entry.Level >= LogLevel.Error) mistakes.Add(entry.Exception?.ToString() ?? entry.Text);
 };
 Stage.Open();
-// Templates name the classes of these two.
-foreach (string name in new[] { "Tovel.Game", "Tovel.Services" }) System.Reflection.Assembly.Load(name);
 
 if (args is ["--check"])
 {

@@ -6,24 +6,16 @@ namespace Tovel.Engine;
 /// <summary>The component classes that templates can name, and the members that they can set.</summary>
 static class Classes
 {
-    static readonly Dictionary<string, List<Type>> byName = [];
-    static readonly HashSet<Assembly> known = [];
+    static readonly Lazy<ILookup<string, Type>> byName = new(Learn);
     static readonly ConcurrentDictionary<(Type, string), MemberInfo?> members = new();
     static readonly ConcurrentDictionary<Type, FieldInfo[]> references = new();
 
-    internal static Type? Find(string name, Place place)
+    internal static Type? Find(string name, Place place) => byName.Value[name].ToList() switch
     {
-        lock (byName)
-        {
-            if (!byName.ContainsKey(name)) LearnLoadedAssemblies();
-            return byName.GetValueOrDefault(name) switch
-            {
-                null => null,
-                [var one] => one,
-                var several => throw place.Error($"\"{name}\" fits {string.Join(" and ", several)}: write the full name"),
-            };
-        }
-    }
+        [] => null,
+        [var one] => one,
+        var several => throw place.Error($"\"{name}\" fits {string.Join(" and ", several)}: write the full name"),
+    };
 
     /// <summary>A public field, a property that can be set, or one that holds a signal; the exact spelling wins.</summary>
     internal static MemberInfo? Member(Type type, string name) => members.GetOrAdd((type, name), _ => type
@@ -40,20 +32,14 @@ static class Classes
     internal static FieldInfo[] References(Type type) => references.GetOrAdd(type, _ =>
         [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => Values.IsReference(field.FieldType))]);
 
-    static void LearnLoadedAssemblies()
+    /// <summary>The assemblies beside the engine that share the first word of its name, loaded yet or not.</summary>
+    static ILookup<string, Type> Learn()
     {
-        var engine = typeof(Component).Assembly;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(known.Add))
-        {
-            if (assembly != engine && !assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name)) continue;
-            foreach (var type in assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract))
-            {
-                foreach (string name in new[] { type.Name, type.FullName! }.Distinct())
-                {
-                    if (!byName.TryGetValue(name, out var types)) byName[name] = types = [];
-                    types.Add(type);
-                }
-            }
-        }
+        string family = typeof(Component).Assembly.GetName().Name!.Split('.')[0];
+        return Directory.GetFiles(AppContext.BaseDirectory, family + ".*.dll")
+            .SelectMany(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)).GetTypes())
+            .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            .SelectMany(type => new[] { type.Name, type.FullName! }.Distinct(), (type, name) => (type, name))
+            .ToLookup(entry => entry.name, entry => entry.type);
     }
 }

@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Tovel.Drive;
+
+public sealed partial class Driver
+{
+    int[] pixels = [];
+    Meter? meter;
+    int measuredFrom;
+
+    /// <summary>From now on every frame is painted, as in a window, and timed.</summary>
+    public void StartMeasuring()
+    {
+        Painter.Invalidate();
+        Paint();
+        Work.Finish();
+        (meter, measuredFrom) = (new(), Clock.Frame);
+    }
+
+    /// <summary>The figures since <see cref="StartMeasuring"/>; without that, of so many seconds from now.</summary>
+    public Figures Measure(double seconds = 2)
+    {
+        if (meter is null)
+        {
+            StartMeasuring();
+            Run(seconds);
+        }
+        var figures = meter!.Read((Clock.Frame - measuredFrom) * FrameSeconds);
+        meter = null;
+        return figures;
+    }
+
+    void Frame()
+    {
+        meter?.BeginFrame();
+        Stage.Frame(FrameSeconds);
+        meter?.EndFrame(Paint());
+    }
+
+    bool Paint()
+    {
+        int count = Screen.PixelWidth * Screen.PixelHeight;
+        if (pixels.Length != count) pixels = GC.AllocateUninitializedArray<int>(count, pinned: true);
+        return Painter.Paint(Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), Screen.PixelWidth * 4).Count > 0;
+    }
+}
