@@ -1,4 +1,73 @@
+using Framework;
+using TaskSystem;
+
 namespace Tovel.Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class ChristmasSystem : ISystem;
+/// <summary>Keeps the progress of the current seasonal event, whatever its season, and wipes it when the next begins.</summary>
+public sealed partial class ChristmasSystem : ISystem
+{
+    private const string SaleShopKey = "Anniv5thSaleShopItemInfo";
+
+    public StringPrefData SaveEventName { get; } = new("LocalData.SaveEventName");
+
+    /// <summary>Changed in place, and then saved.</summary>
+    public ObjectPrefData<GeneralData> GeneralData { get; } = new("GeneralData", new());
+
+    public DateTime StartDate { get; private set; }
+
+    public DateTime EndDate { get; private set; }
+
+    /// <summary>The event's switch alone, without regard to its period.</summary>
+    public bool IsOpen { get; private set; }
+
+    public override void InitSystem()
+    {
+        MigrateSignIn();
+        ConfigMgr.LoadJson();
+
+        // An event that began while the game was closed was announced before anybody listened.
+        if (SaveEventName.Value != $"{MarketingActivityControl.CurrentEventName}")
+            NewActivityStart(MarketingActivityControl.CurrentConfig);
+        MarketingActivityControl.OnNewActivityStartEvent += NewActivityStart;
+        MarketingActivityControl.OnConfigChangeEvent += OnConfigChange;
+        OnConfigChange(MarketingActivityControl.CurrentConfig);
+        base.InitSystem();
+    }
+
+    public void NewActivityStart(MarketingActivityConfig config)
+    {
+        SaveEventName.Value = $"{MarketingActivityControl.CurrentEventName}";
+        ResetActivityLevelData();
+        ResetSigninData();
+        ResetChainGiftData();
+        CountCollectablesOnce();
+        NotificationSystem.ChristmasDaily(false);
+        TileGameManager.ClearActivityGifts();
+        SnakeChainGiftPanel.ClearLocalData();
+        SystemManager.ActivityLogicSystem.OnNewActivityStart();
+        SummerTaskManager.OnNewActivityStart();
+        SummerShopManager.OnNewActivityStart();
+        PrefUtil.SetObject(SaleShopKey, new Dictionary<int, int>());
+    }
+
+    public void OnConfigChange(MarketingActivityConfig config)
+    {
+        (StartDate, EndDate, IsOpen) = (config.StartTime, config.EndTime, config.IsOpen);
+        CountCollectablesOnce();
+    }
+
+    public bool ReachOpenLevel(MarketingRelativeSystem sys) => IsOpen && MarketingActivityControl.Instance.IsSystemLevelReady(sys);
+
+    /// <summary>Gift chains and sign-in may outlast the event; they go by the server's clock, not by the given time.</summary>
+    public bool IsInActivityTime(DateTime time, MarketingRelativeSystem sys) => sys switch
+    {
+        MarketingRelativeSystem.ChainGift or MarketingRelativeSystem.TileGift => CheckInCountDownTime(sys, out _),
+        MarketingRelativeSystem.SignIn => CheckSignInCountDownTime(out _),
+        _ => StartDate <= time && time <= EndDate,
+    };
+
+    private bool RunsUntil(DateTime end) => StartDate <= DateMgr.UtcNow && DateMgr.UtcNow <= end;
+
+    // An event without an end is published with the last date there is.
+    private static DateTime DaysAfter(DateTime date, int days) => date < DateTime.MaxValue.AddDays(-days) ? date.AddDays(days) : DateTime.MaxValue;
+}

@@ -1,6 +1,8 @@
+using Framework;
+
 namespace Tovel.Game;
 
-/// <summary>The coins of the seasonal event.</summary>
+/// <summary>The coins of the seasonal event, and what is stored of its tasks.</summary>
 public sealed class SummerTaskManager
 {
     private const string CoinKey = "Summer2025.SummerCoin";
@@ -8,4 +10,14 @@ public sealed class SummerTaskManager
     public static int GetSummerCoin() => PrefUtil.GetInt(CoinKey, 0);
 
     public static void AddSummerCoin(int count) => PrefUtil.SetInt(CoinKey, GetSummerCoin() + count);
+
+    public static void OnNewActivityStart()
+    {
+        PrefUtil.SetInt(CoinKey, 0);
+        PrefUtil.SetString("SummerTaskSystemStartTime", $"{DateMgr.Now.Ticks}");
+        PrefUtil.SetDate("SummerTask_DailyRefreshTime", DateTime.MinValue);
+        PrefUtil.SetDate("SummerTask_WeeklyRefreshTime", DateTime.MinValue);
+        PrefUtil.SetInt("SummerFinalRewardClaimed", 0);
+        PrefUtil.DeleteKey("SummerTaskProgress");
+    }
 }

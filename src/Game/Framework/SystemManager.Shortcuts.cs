@@ -7,6 +7,8 @@ public sealed partial class SystemManager
 {
     public static ChristmasSystem ChristmasSystem => AppEngine.GetSystem<ChristmasSystem>();
 
+    public static ActivityLogicSystem ActivityLogicSystem => field ??= new ActivityLogicSystem();
+
     public static class ThemedPuzzleSystem
     {
         public static int GetCompleteLevelsCount() => AppEngine.SyncManager.Data.ClassicLevel.Value;

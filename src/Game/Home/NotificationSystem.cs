@@ -8,4 +8,7 @@ public sealed class NotificationSystem : ISystem
     public void SendNotification() { }
 
     public void CancelAll() { }
+
+    /// <summary>Plans the reminders of an event's sign-in; there are none while notifications are closed.</summary>
+    public static void ChristmasDaily(bool test) { }
 }

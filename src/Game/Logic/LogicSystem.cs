@@ -1,4 +1,11 @@
 namespace Zumbrile;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
-public sealed class LogicSystem : ISystem;
+/// <summary>Sets the logic puzzles up once the player's record is there.</summary>
+public sealed class LogicSystem : ISystem
+{
+    public override void InitSystem()
+    {
+        GameMgr.SetUp();
+        base.InitSystem();
+    }
+}

@@ -11,6 +11,16 @@ public sealed class TileGameManager
 
     /// <summary>-1 while no tile event is open.</summary>
     public static int EventId => -1;
+
+    /// <summary>Puts the event's line back to its first level, without a saved board.</summary>
+    public static void ClearActivityGifts()
+    {
+        foreach (var level in (string[])["TileGameCurLevel_Activity", "TileGameMaxReachLevel_Activity", "TileGameCurCheckLevel_Activity"])
+            PrefUtil.SetInt(level, 1);
+        PrefUtil.SetInt("TileGameArchiveLevel_Summer", 0);
+        foreach (var list in (string[])["TileGameOpenedGifts_Activity", "TileGameShowItemList_Summer", "TileGameSelectedList_Summer"])
+            PrefUtil.SetString(list, "[]");
+    }
 }
 
 public enum TileMode

@@ -1,3 +1,5 @@
+using Framework;
+
 namespace Tovel.Game;
 
 /// <summary>A step of an event's level line.</summary>
@@ -25,4 +27,8 @@ public sealed class CelebrationSprintConfig : EventRewardRow
     public int Id;
     public int Step;
     public int CollectItemCount;
+
+    /// <summary>An unknown item becomes one coin.</summary>
+    public List<ItemData> GetRewards() =>
+        [Enum.IsDefined((EItemType)Reward1ID) ? new((InventoryType)Reward1ID, Reward1Count, subId: SubReward1ID) : new(InventoryType.Coin, 1)];
 }

@@ -1,3 +1,5 @@
+using Framework;
+
 namespace Tovel.Game;
 
 /// <summary>What a stage of the event's tasks gives.</summary>
@@ -14,6 +16,18 @@ public sealed class SummerTaskRewardConfig
     public int StageRewardId3;
     public int StageRewardCount3;
     public int SubRewardID3;
+
+    public List<ItemData> ToRewardList()
+    {
+        ItemData[] items =
+        [
+            new(ShellRewardCount > 0 ? MarketingActivityControl.CurrentInventoryType : 0, ShellRewardCount),
+            new((InventoryType)StageRewardId1, StageRewardCount1, subId: SubRewardID1),
+            new((InventoryType)StageRewardId2, StageRewardCount2, subId: SubRewardID2),
+            new((InventoryType)StageRewardId3, StageRewardCount3, subId: SubRewardID3),
+        ];
+        return [.. items.Where(item => item.itemType > 0)];
+    }
 }
 
 /// <summary>An offer of the shop that takes event coins.</summary>

@@ -82,6 +82,7 @@ public partial class FireBaseSDK
 
         foreach (var (key, value) in cache)
             Log.Info($"FireBaseSDK {(online ? "online" : "local")} key=={key},val=={value.Text}");
+        Log.Guard(MarketingActivityControl.LoadConfig);
         Tell(onRemoteConfigActivated);
         Tell(ConfigMgr.onRemoteConfigActivated);
     }

@@ -16,7 +16,7 @@ public static partial class BQReport
     });
 
     public static void InterAD(AdData model, string location) => Post("InterAD", () =>
-        ImpressionColumns(model, location, (CurrentMode == GameMode.Logic ? LogicLevelType : null) ?? AdLevelType()));
+        ImpressionColumns(model, location, (CurrentMode == GameMode.Logic ? LogicLevelType(Zumbrile.GameMgr.currentGameMode) : null) ?? AdLevelType()));
 
     /// <summary>Gathers impressions, also across restarts, and posts ten as one row. The first of a run is not counted.</summary>
     public static void BannerAD(AdData model, string location)

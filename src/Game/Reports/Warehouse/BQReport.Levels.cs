@@ -10,7 +10,7 @@ public static partial class BQReport
 
     private static string TileLevelType => TileGameManager.TileMode == TileMode.Activity ? "EVENT_FiveYearsTileLevel_2025" : "TileLevel";
 
-    private static string? LogicLevelType => GameMgr.currentGameMode switch
+    private static string? LogicLevelType(LogicGameMode line) => line switch
     {
         LogicGameMode.Normal => "LogicLevel",
         LogicGameMode.Activity => "FiveYears2025Logic",
@@ -80,16 +80,17 @@ public static partial class BQReport
     });
 
     /// <summary>Its status is 1 entered, 2 started, 3 first letter, 4 solved, 5 given up or 6 retried.</summary>
-    public static void LogicPuzzleLevelpass(int p_levelStatus, int retryType = 0, int timeCost = 0) => Post("LogicPuzzleLevelpass", () => new()
-    {
-        QuizColumns,
-        { "level_id", GameMgr.LoadedLevelId ?? Data.LogicCurLevel.Value },
-        { "level_status", p_levelStatus },
-        { "retry_coincount", retryType },
-        { "time_cost", timeCost },
-        { "logic_level_type2", LogicLevelType ?? $"{GameMgr.currentGameMode}" },
-        { "experiment_name", FireBaseSDK.LogicLevelVersionDic.GetValueOrDefault("ExperimentName") },
-    });
+    public static void LogicPuzzleLevelpass(int p_levelStatus, int retryType = 0, int timeCost = 0, LogicGameMode? line = null) =>
+        Post("LogicPuzzleLevelpass", () => new()
+        {
+            QuizColumns,
+            { "level_id", GameMgr.LoadedLevelId ?? Data.LogicCurLevel.Value },
+            { "level_status", p_levelStatus },
+            { "retry_coincount", retryType },
+            { "time_cost", timeCost },
+            { "logic_level_type2", LogicLevelType(line ?? GameMgr.currentGameMode) ?? nameof(LogicGameMode.None) },
+            { "experiment_name", FireBaseSDK.LogicLevelVersionDic.GetValueOrDefault("ExperimentName") },
+        });
 
     public static void TriviaDailyLevelPass(int event_level, TriviaLevelPassStatus level_status, int question_id, int reviveType = 0) =>
         Post("TriviaDailyLevelPass", () => new()

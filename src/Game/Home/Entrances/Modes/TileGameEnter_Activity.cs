@@ -18,8 +18,8 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
     public override void Refresh()
     {
         var policy = MarketingActivityControl.Instance;
-        ShowFor(TileEntry.EventWindow, policy?.IsSystemOpen(MarketingRelativeSystem.Tile) == true);
-        LevelLimitObj.Active = policy?.IsSystemLevelReady(MarketingRelativeSystem.Tile) != true;
+        ShowFor(TileEntry.EventWindow, policy.IsSystemOpen(MarketingRelativeSystem.Tile));
+        LevelLimitObj.Active = !policy.IsSystemLevelReady(MarketingRelativeSystem.Tile);
         if (Node.Active)
             countdown.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", () => Node.Active = false);
     }

@@ -12,6 +12,7 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         base.Enter();
         GameManager.BanClick(true);
         Log.Guard(AddChristmasUniversalCollection);
+        Log.Guard(AddCandles);
         UIManager.OpenUIAsync("ClassicWinOptDialog.prefab", OpenType.Stack, null, GameManager.CellManager.ValidCellCount, WinType.MainLevel);
     }
 
@@ -20,5 +21,11 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         var jigsaw = AppEngine.GetSystem<SpringActivityManager>();
         if (jigsaw.IsThemedPuzzleFlowerAvailable(true))
             jigsaw.AddFlower(Flowers, "");
+    }
+
+    static void AddCandles()
+    {
+        if (CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: true))
+            sprint.OnWinGame(GameMode.Classic);
     }
 }

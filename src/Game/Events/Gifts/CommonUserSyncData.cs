@@ -15,6 +15,11 @@ public sealed class CommonUserSyncData : BaseSyncHandData
         OnDataChange();
     }
 
+    public int CountBuySeq() => CommonBuySeq.Count;
+
+    /// <summary>Only for a player who has bought something.</summary>
+    public float MaxBuySeq() => CommonBuySeq.Max();
+
     public void ClearBuySeq()
     {
         CommonBuySeq.Clear();

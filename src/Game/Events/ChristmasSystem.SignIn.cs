@@ -1,0 +1,73 @@
+using System.Globalization;
+using Framework;
+
+namespace Tovel.Game;
+
+// The event's sign-in calendar.
+public sealed partial class ChristmasSystem
+{
+    public const int TotalDays = 28;
+
+    private const int LeastSignInDays = 15;
+    private const string FirstVersionOfThisCalendar = "4.7.1";
+
+    public static readonly DatePrefData LastSignDay = new("CommonActivity.LastSignDay");
+    public static readonly DatePrefData FirstSignDate = new("CommonActivity.FirstSignDate");
+    public static readonly DatePrefData CircleDate = new("CommonActivity.CircleDate");
+    public static readonly IntPrefData SignDays = new("CommonActivity.SignDays");
+    public static readonly IntPrefData CircleIndex = new("CommonActivity.CircleIndex");
+    public static readonly BoolPrefData PushTags = new("CommonActivity.PushTags");
+    public static readonly BoolPrefData ResetSignData = new("CommonActivity.ResetSignData", true);
+
+    public Dictionary<string, bool> SignInRewardDic => GeneralData.Value.SevenDaysRewardsDatas;
+
+    public bool IsSignAllComplete => SignInRewardDic.Count == TotalDays && !SignInRewardDic.ContainsValue(false);
+
+    public bool IsCommonSignOpen => ReachOpenLevel(MarketingRelativeSystem.SignIn) && CheckSignInCountDownTime(out _);
+
+    /// <summary>A player who begins late still gets fifteen days.</summary>
+    public bool CheckSignInCountDownTime(out DateTime end)
+    {
+        var ownEnd = DaysAfter(FirstSignDate.Value, LeastSignInDays);
+        end = FirstSignDate.Value != DateTime.MinValue && ownEnd > EndDate ? ownEnd : EndDate;
+        return RunsUntil(end);
+    }
+
+    public bool IsSignedOn(DateTime date) =>
+        SignInRewardDic.GetValueOrDefault(StoredText.Of(date.Date)) || SignInRewardDic.GetValueOrDefault(RegionalKey(date));
+
+    /// <summary>The key is the same in every region, so that moving makes no day claimable again.</summary>
+    public void SetChristmasSignInRewardDic(DateTime date, bool claimed)
+    {
+        SignInRewardDic.Remove(RegionalKey(date));
+        SignInRewardDic[StoredText.Of(date.Date)] = claimed;
+        GeneralData.Save();
+    }
+
+    public void ResetSigninData()
+    {
+        LastSignDay.Value = DateTime.MinValue;
+        RestartCalendar();
+    }
+
+    private static string RegionalKey(DateTime date) => date.Date.ToString(CultureInfo.CurrentCulture);
+
+    private static void RestartCalendar()
+    {
+        SignDays.Value = 0;
+        FirstSignDate.Value = DateMgr.Now.Date;
+        CircleIndex.Value = 0;
+        CircleDate.Value = DateTime.MinValue;
+    }
+
+    private void MigrateSignIn()
+    {
+        var firstVersion = (AppEngine.SyncManager.Data.AppVersionQueue.Value ?? "").Split('|')[0];
+        if (!ResetSignData.Value || SyncDataAccesser.CompareVer(firstVersion, FirstVersionOfThisCalendar) >= 0)
+            return;
+        ResetSignData.Value = false;
+        RestartCalendar();
+        SignInRewardDic.Clear();
+        GeneralData.Save();
+    }
+}

@@ -1,0 +1,122 @@
+using System.Diagnostics.CodeAnalysis;
+using Framework;
+
+namespace Tovel.Game;
+
+/// <summary>Says which seasonal event runs and which of its features are open, and announces each new event once.</summary>
+public static class MarketingActivityControl
+{
+    public const EItemType CurrentActivityCoinType = EItemType.CoinSummer2026;
+    public const InventoryType CurrentInventoryType = InventoryType.CoinSummer2026;
+    public const string ActivityBgm = "BGM_Summer2025SignIn.mp3";
+    public const string ActivityRewardTitle = "Summer Reward";
+    public const TileGameSkin CurrentTileGameSkin = TileGameSkin.Summer_2026;
+    public const string SnakeChain_Report_Prefix = "SnakeChain_Summer2026";
+
+    public const string MarketingActivityConfigDefault = """
+        {
+            "Id": 1,
+            "IsOpen": false,
+            "StartTime": "2026/6/01 00:00:00",
+            "EndTime": "2026/07/01 00:00:00",
+            "EventName": "Summer2026",
+            "IsTaskOpen": "true",
+        }
+        """;
+
+    public static readonly StringPrefData SavedEventName = new("LocalData.CurrentEventName");
+    public static readonly DatePrefData SavedStartTime = new("LocalData.MarketingActivity.SavedStartTime", DateTime.MaxValue);
+    public static readonly DatePrefData SavedEndTime = new("LocalData.MarketingActivity.SavedEndTime", DateTime.MinValue);
+    public static readonly BoolPrefData Reset5thSnakeChain = new("LocalData.MarketingActivity.Reset5thSnakeChain");
+
+    private static MarketingActivityConfig? currentConfig;
+    private static MarketingActivityManagerBase? instance;
+
+    public static event Action<MarketingActivityConfig>? OnNewActivityStartEvent;
+
+    public static event Action<MarketingActivityConfig>? OnConfigChangeEvent;
+
+    /// <summary>The home screen is entered while the event is open.</summary>
+    public static event Action? OnHomeEvent;
+
+    public static MarketingActivityConfig CurrentConfig
+    {
+        get
+        {
+            if (currentConfig == null)
+                LoadConfig();
+            return currentConfig;
+        }
+    }
+
+    /// <summary>The rules of the last event that has begun; they stay when it is over.</summary>
+    public static MarketingActivityManagerBase Instance
+    {
+        get
+        {
+            if (instance == null)
+                LoadConfig();
+            return instance!;
+        }
+    }
+
+    public static MarketingActivityEnums CurrentEventName => Instance.EventName;
+
+    public static bool IsOpen() => CurrentConfig is { IsOpen: true } config && config.StartTime < DateMgr.Now && DateMgr.Now < config.EndTime;
+
+    public static bool IsSystemOpen(MarketingRelativeSystem sys) => IsOpen() && Instance.IsSystemOpen(sys);
+
+    public static bool IsSystemLevelReady(MarketingRelativeSystem sys) => Instance.IsSystemLevelReady(sys);
+
+    public static bool IsSystemOpenAndLevelReady(MarketingRelativeSystem sys) => IsSystemOpen(sys) && IsSystemLevelReady(sys);
+
+    public static int SystemOpenLevel(MarketingRelativeSystem sys) => Instance.SystemOpenLevel(sys);
+
+    public static void EnterHome()
+    {
+        if (IsOpen())
+            OnHomeEvent?.Invoke();
+    }
+
+    /// <summary>Takes the event from the remote values. One that can't be read leaves all as it is.</summary>
+    [MemberNotNull(nameof(currentConfig))]
+    public static void LoadConfig()
+    {
+        var published = ReadPublished();
+        if (published == null && currentConfig != null)
+            return;
+
+        var config = currentConfig = published ?? Json.Read<MarketingActivityConfig>(MarketingActivityConfigDefault)!;
+        bool begins = config.EventName != SavedEventName.Value && IsOpen();
+        if (begins)
+        {
+            SavedEventName.Value = config.EventName;
+            SavedStartTime.Value = config.StartTime;
+            SavedEndTime.Value = config.EndTime;
+        }
+        instance = CreateInstance(config);
+        if (begins)
+            OnNewActivityStartEvent?.Invoke(config);
+        OnConfigChangeEvent?.Invoke(config);
+    }
+
+    private static MarketingActivityConfig? ReadPublished()
+    {
+        var text = FireBaseSDK.GetString(ConfigMgr.MarketingActivityConfig);
+        if (Json.TryRead(text == "" ? MarketingActivityConfigDefault : text, out MarketingActivityConfig? config, anyCase: true))
+            return config;
+        Log.Warning($"The remote value {ConfigMgr.MarketingActivityConfig} can't be read and is passed over.");
+        return null;
+    }
+
+    // By the saved name: an event that is only announced must not take over from the last one.
+    private static MarketingActivityManagerBase CreateInstance(MarketingActivityConfig config) => SavedEventName.Value switch
+    {
+        "ThreeYearActivity" => new ThreeYearActivityManager(),
+        "Christmas2025" => new ChristmasActivityManager(config),
+        "Spring2026" => new SpringActivityMgr(config),
+        "Summer2026" => new SummerActivityMgr(config),
+        "Anniv5thActivity" => new Anniv5thActivityMgr(),
+        _ => new NullMarketingActivityManager(),
+    };
+}

@@ -1,0 +1,54 @@
+using Framework;
+
+namespace Tovel.Game;
+
+/// <summary>Says which features an event has, and whether the player has come far enough. It knows nothing of the event's period.</summary>
+public abstract class MarketingActivityManagerBase
+{
+    public MarketingActivityConfig? config;
+
+    public abstract MarketingActivityEnums EventName { get; }
+
+    /// <summary>The first asking that finds it open makes today the first day of the calendar.</summary>
+    public bool SignInIsOpen
+    {
+        get
+        {
+            if (!IsSystemLevelReady(MarketingRelativeSystem.SignIn) || SystemManager.ChristmasSystem.IsSignAllComplete)
+                return false;
+            if (ChristmasSystem.FirstSignDate.Value == DateTime.MinValue)
+                ChristmasSystem.FirstSignDate.Value = Clock.Now.Date;
+            return true;
+        }
+    }
+
+    public virtual void Init() { }
+
+    public abstract bool IsSystemOpen(MarketingRelativeSystem sys);
+
+    public abstract bool IsSystemLevelReady(MarketingRelativeSystem sys);
+
+    public virtual int SystemOpenLevel(MarketingRelativeSystem sys) => 30;
+
+    public SnakeChainGiftType GetSnakeChainGiftType(MarketingRelativeSystem sys) => sys switch
+    {
+        MarketingRelativeSystem.NormalChainGift => SnakeChainGiftType.Normal,
+        MarketingRelativeSystem.TileChainGift => SnakeChainGiftType.Tile,
+        MarketingRelativeSystem.Brix3dChainGift => SnakeChainGiftType.Brix3d,
+        _ => throw new ArgumentOutOfRangeException(nameof(sys), sys, "This feature is no gift chain."),
+    };
+
+    public bool CheckCd(DatePrefData nextTime, int cdMin) => DateMgr.Now >= nextTime.Value;
+
+    protected bool HasReached(MarketingRelativeSystem sys) => SystemManager.ThemedPuzzleSystem.GetCompleteLevelsCount() >= SystemOpenLevel(sys);
+}
+
+/// <summary>Stands in while no known event has begun.</summary>
+public sealed class NullMarketingActivityManager : MarketingActivityManagerBase
+{
+    public override MarketingActivityEnums EventName => MarketingActivityEnums.None;
+
+    public override bool IsSystemOpen(MarketingRelativeSystem sys) => false;
+
+    public override bool IsSystemLevelReady(MarketingRelativeSystem sys) => false;
+}

@@ -1,0 +1,128 @@
+using Zumbrile.Model;
+
+namespace Zumbrile;
+
+// The ways to the logic board and back. None of them may leave the player behind a curtain or a blocker.
+public static partial class GameMgr
+{
+    private const string Curtain = "GameLoadingWindow.prefab";
+    private const float CurtainSeconds = 0.2f;
+
+    private static bool HasBoard => !UIManager.IsLater("GameUI.prefab");
+
+    public static void EnterGame() => EnterNormalLine().Forget();
+
+    /// <summary>True when the level was found and the way to the board has begun.</summary>
+    public static async Task<bool> EnterActivityGame(int levelId)
+    {
+        Level? level = null;
+        UIManager.BlockUI(true);
+        try
+        {
+            level = await LevelMgr.LoadActivityLevel(levelId);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            ShowLoadFailure();
+        }
+        UIManager.BlockUI(false);
+        if (level == null || !HasBoard)
+            return false;
+
+        BehindCurtain(() =>
+        {
+            LogicProcessData = new($"LocalData.Logic.LevelProgress.Level_{levelId}", new());
+            currentLevelWrapper = new LevelWrapper(LogicProcessData.Value, level);
+            ShowBoard(LogicGameMode.Activity);
+        });
+        return true;
+    }
+
+    public static async Task LoadCurrentLevel()
+    {
+        var wrapper = cachedLevelWrapper ?? new LevelWrapper(normalProgress.Value, await LevelMgr.LoadLevel(currentLevel));
+
+        // Also for a cached level: an event level may have been on the board since.
+        LogicProcessData = normalProgress;
+        currentLevelWrapper = cachedLevelWrapper = wrapper;
+    }
+
+    public static async Task<bool> CheckCanNotEnter()
+    {
+        await LoadCurrentLevel();
+        return currentLevelWrapper?.level == null;
+    }
+
+    public static void QuitGame()
+    {
+        if (DataManager.ProcessData._GameMode == 0)
+        {
+            UIManager.CloseAll();
+            return;
+        }
+        BehindCurtain(() =>
+        {
+            bool fromEvent = currentGameMode == LogicGameMode.Activity;
+            ShowHome(fromEvent ? () => UIManager.OpenUIAsync("ActivityLogicLevelDialog.prefab") : null);
+        });
+    }
+
+    private static async Task EnterNormalLine()
+    {
+        BQReport.LogicPuzzleLevelpass(1);
+        ReportFunnel(2);
+        if (await CheckCanNotEnter() || !HasBoard)
+            UIManager.OpenUIAsync("WorldComingSoon.prefab", OpenType.Replace, _ => UIManager.CloseUIByName("GameEntryPopup.prefab"));
+        else
+            BehindCurtain(() => ShowNormalBoard().Forget());
+    }
+
+    // A newer version of the level may have arrived while the curtain fell.
+    private static async Task ShowNormalBoard()
+    {
+        try
+        {
+            await LoadCurrentLevel();
+        }
+        finally
+        {
+            ShowBoard(LogicGameMode.Normal);
+        }
+    }
+
+    private static void ShowBoard(LogicGameMode line)
+    {
+        currentGameMode = line;
+        DataManager.ProcessData._GameMode = GameMode.Logic;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Game, shown =>
+        {
+            if (shown)
+                LiftCurtain(null);
+            else
+                Stage.Post(() => ShowHome(ShowLoadFailure));
+        });
+    }
+
+    private static void ShowHome(Action? then)
+    {
+        DataManager.ProcessData._GameMode = 0;
+        cachedLevelWrapper = null;
+        currentGameMode = LogicGameMode.None;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home, _ => LiftCurtain(then));
+    }
+
+    private static void BehindCurtain(Action change)
+    {
+        UIManager.CloseAll();
+        UIManager.OpenUIAsync(Curtain, OpenType.Replace, (_, _) => change());
+    }
+
+    private static void LiftCurtain(Action? then) => Tovel.Game.Timer.Schedule(AppThreadController.instance, CurtainSeconds, () =>
+    {
+        UIManager.CloseUIByName(Curtain);
+        then?.Invoke();
+    });
+
+    private static void ShowLoadFailure() => UIManager.OpenUIAsync("NetConnectFailDialog.prefab");
+}
