@@ -51,7 +51,8 @@ public class GiftAndTokenTests
         {
             WebConfigMgr.Get<ChainGiftConfig>().DeserializeResponse(local: false, $$"""
                 { "data": { "time": { "startTime": {{Now - 10}}, "endTime": {{(Now + 99_000) * 1000}} }, "layerData": [
-                  { "layerID": "{{new string('9', UserLayerSystem.GetUserTag().Length)}}", "switchs": 1, "posterAutoPop": 1, "shopItemId": "5,1|6,2" } ] } }
+                  { "layerID": "{{new string('9', UserLayerSystem.GetUserTag().Length)}}",
+                    "switchs": 1, "posterAutoPop": 1, "shopItemId": "5,1|6,2" } ] } }
                 """);
         }
         game.Run(2.5);
@@ -76,7 +77,8 @@ public class GiftAndTokenTests
         Assert.False(tokens.OnPassLevel());
 
         Send(1, Track);
-        Assert.Equal("10::50 28:7:1", string.Join(' ', tokens.ProgressRewards[0].rewards.Select(item => $"{(int)item.type}:{item.subId}:{item.count}")));
+        var items = tokens.ProgressRewards[0].rewards;
+        Assert.Equal("10::50 28:7:1", string.Join(' ', items.Select(item => $"{(int)item.type}:{item.subId}:{item.count}")));
         Assert.True(tokens.OnPassLevel() && tokens.OnPassLevel());
         Player.PassLevelActivityClaimedToken.Value = 50;
         Assert.Equal((80, 100, false), (tokens.GetCanClaimNode()?.tokenCount, tokens.GetNextClaimNode(90)?.tokenCount, tokens.IsCompleted()));

@@ -37,7 +37,8 @@ public class LogicFlowTests
     {
         Assert.False(Offered(500));
         game.Publish("LogicPuzzleConfig", """{ "IsOpen": true, "BeginLevel": 10 }""");
-        Assert.Equal([false, true, false, true, false, false], [Offered(9), Offered(500), Offered(26), Offered(12), Offered(12), Offered(13, wins: 1)]);
+        Assert.Equal([false, true, false, true, false, false],
+            [Offered(9), Offered(500), Offered(26), Offered(12), Offered(12), Offered(13, wins: 1)]);
         GameMgr.ZumbrileLastTwoChoice.Value = [false, false];
         Assert.False(Offered(14));
 

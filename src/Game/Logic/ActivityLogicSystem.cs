@@ -29,7 +29,8 @@ public sealed class ActivityLogicSystem
 
     public void OnFinishGame(int levelId)
     {
-        levelInfoDict.Value[levelId] = new() { LevelId = levelId, LevelMode = CurLevelModeType, LevelStatus = ActivityLogicLevelStatus.CompletedNotClaimed };
+        levelInfoDict.Value[levelId] =
+            new() { LevelId = levelId, LevelMode = CurLevelModeType, LevelStatus = ActivityLogicLevelStatus.CompletedNotClaimed };
         levelInfoDict.Save();
     }
 
