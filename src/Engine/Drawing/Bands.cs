@@ -2,24 +2,42 @@ using SkiaSharp;
 
 namespace Tovel.Engine;
 
-/// <summary>Plays a recorded picture into pixels; a large one on several threads, each in bands of its own.</summary>
+/// <summary>Shares the filling of many pixels among a few threads, each in bands of its own.</summary>
 static class Bands
 {
     /// <summary>Below this many pixels one thread is as quick, for half the processor.</summary>
-    public const int WorthSharing = 400_000;
+    public const int WorthSharing = 300_000;
+
+    const int Count = 16;
 
     static readonly ParallelOptions Crew = new() { MaxDegreeOfParallelism = Math.Min(4, Environment.ProcessorCount) };
 
     public static SKImageInfo Info(int wide, int high, bool opaque = false) =>
         new(wide, high, SKColorType.Bgra8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
 
-    public static SKImage Rasterise(SKPicture picture, SKRectI bounds, bool opaque)
+    public static Pixels Memory(this SKBitmap bitmap) => new(bitmap.GetPixels(), bitmap.RowBytes, bitmap.Width, bitmap.Height);
+
+    public static void Share(SKRectI area, Action<SKRectI> fill) => Parallel.For(0, Count, Crew, band =>
+        fill(area with { Top = area.Top + area.Height * band / Count, Bottom = area.Top + area.Height * (band + 1) / Count }));
+
+    /// <summary>The part of a recorded picture that lies within the bounds.</summary>
+    public static SKBitmap Rasterise(SKPicture picture, SKRectI bounds, bool opaque)
     {
-        using var bitmap = new SKBitmap(Info(bounds.Width, bounds.Height, opaque));
-        bitmap.Erase(opaque ? SKColors.White : SKColors.Empty);
-        Play(picture, bounds, bitmap.GetPixels(), bitmap.RowBytes);
+        var bitmap = new SKBitmap(Info(bounds.Width, bounds.Height, opaque));
+        var pixels = bitmap.Memory();
+        if (bounds.Width * bounds.Height < WorthSharing / 3) Play(bounds);
+        else Share(bounds, Play);
         bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
+        return bitmap;
+
+        void Play(SKRectI band)
+        {
+            using var surface = SKSurface.Create(Info(band.Width, band.Height), pixels.Start + (band.Top - bounds.Top) * pixels.Pitch, pixels.Pitch);
+            if (surface is null) return;
+            surface.Canvas.Clear(opaque ? SKColors.White : SKColors.Empty);
+            surface.Canvas.Translate(-band.Left, -band.Top);
+            surface.Canvas.DrawPicture(picture);
+        }
     }
 
     /// <summary>A quarter-size, blurred picture of what is drawn over an area of so many pixels.</summary>
@@ -36,20 +54,5 @@ static class Bands
         soft.Canvas.DrawImage(image, 0, 0, Paints.Sharp);
         soft.Canvas.DrawImage(image, 0, 0, Paints.Sharp, paint);
         return soft.Snapshot();
-    }
-
-    public static void Play(SKPicture picture, SKRectI bounds, nint pixels, int pitch)
-    {
-        int count = bounds.Width * bounds.Height < WorthSharing ? 1 : 12;
-        if (count == 1) PlayBand(0);
-        else Parallel.For(0, count, Crew, PlayBand);
-
-        void PlayBand(int band)
-        {
-            int from = bounds.Height * band / count, to = bounds.Height * (band + 1) / count;
-            using var surface = SKSurface.Create(Info(bounds.Width, to - from), pixels + from * pitch, pitch);
-            surface?.Canvas.Translate(-bounds.Left, -bounds.Top - from);
-            surface?.Canvas.DrawPicture(picture);
-        }
     }
 }

@@ -15,6 +15,9 @@ abstract record Drawing
     public abstract SKRect Draw(SKCanvas canvas, float pixelsPerUnit);
 }
 
+/// <summary>A drawing over the whole window, in its pixels. It is drawn on another thread.</summary>
+abstract record WindowDrawing(SKRectI Window) : Drawing;
+
 /// <summary>The paints that drawings have in common.</summary>
 static class Paints
 {

@@ -71,7 +71,8 @@ sealed class Easel
         if (seen.IsEmpty || opacity == 0 || !float.IsFinite(seen.Width + seen.Height)) return;
 
         var shape = by.Radius + by.Fade > 0 ? Rect(cutBox) : default;
-        Stamps.Add(new(sprite, placed, opacity, SKRectI.Round(Rect(seen)), shape, by.Radius * Screen.PixelsPerUnit, by.Fade * Screen.PixelsPerUnit));
+        var bounds = SKRectI.Intersect(SKRectI.Round(Rect(seen)), Window);
+        Stamps.Add(new(sprite, placed, opacity, bounds, shape, by.Radius * Screen.PixelsPerUnit, by.Fade * Screen.PixelsPerUnit));
     }
 
     static SKRect Rect(Box pixels) => new(pixels.Left, pixels.Bottom, pixels.Right, pixels.Top);

@@ -8,13 +8,16 @@ public static class Painter
 {
     const int MostParts = 12;
 
-    static readonly SKColor Ground = new(0x8E, 0xD2, 0xFC);
+    /// <summary>What is fainter than this may be a frame late.</summary>
+    const byte Faint = 110;
+
+    const uint Ground = 0xFF8ED2FC;
+
     static readonly Easel easel = new();
     static readonly Dictionary<Stamp, int> shownAt = [];
     static readonly List<SKRectI> changed = [];
     static List<Stamp> shown = [];
-    static (nint Pixels, int Pitch, SKRectI Area) target;
-    static SKSurface? surface;
+    static Pixels target;
     static long version = -1;
     static bool again, whole;
 
@@ -25,17 +28,13 @@ public static class Painter
     public static IReadOnlyList<SKRectI> Paint(nint pixels, int pitch)
     {
         changed.Clear();
-        if (target != (pixels, pitch, Easel.Window))
-        {
-            target = (pixels, pitch, Easel.Window);
-            surface?.Dispose();
-            surface = SKSurface.Create(Bands.Info(Screen.PixelWidth, Screen.PixelHeight), pixels, pitch);
-            whole = true;
-        }
+        var window = new Pixels(pixels, pitch, Screen.PixelWidth, Screen.PixelHeight);
+        (whole, target) = (whole || window != target, window);
         if (version == Stage.Version && !again && !whole) return changed;
         (version, again) = (Stage.Version, false);
 
         Compose();
+        if (easel.Stamps.RemoveAll(static stamp => stamp.Alpha < Faint && !stamp.Sprite.Ready) > 0) PaintAgain();
         if (whole) changed.Add(Easel.Window);
         else Compare(shown, easel.Stamps);
         (shown, easel.Stamps, whole) = (easel.Stamps, shown, false);
@@ -63,8 +62,7 @@ public static class Painter
         Exact = true;
         Compose();
         Exact = false;
-        using var picture = Record(canvas => DrawArea(canvas, easel.Stamps, Easel.Window));
-        var image = Bands.Rasterise(picture, Easel.Window, opaque: true);
+        var image = Flatten(easel.Stamps);
         Sprite.Tidy();
         return image;
     }
@@ -75,24 +73,40 @@ public static class Painter
         Face.Warm();
         Art.Exists("coin");
         Colour.Parse("ink");
+        Blitter.Warm();
     }
 
     /// <summary>Something is not final yet: compose once more, even if nothing changes.</summary>
     internal static void PaintAgain() => again = true;
 
-    internal static void DrawArea(SKCanvas canvas, List<Stamp> all, SKRectI area, bool reduced = false)
+    /// <summary>The picture of some stamps alone.</summary>
+    internal static SKImage Flatten(List<Stamp> stamps)
     {
+        using var bitmap = new SKBitmap(Bands.Info(Screen.PixelWidth, Screen.PixelHeight, opaque: true));
+        var pixels = bitmap.Memory();
+        Await(stamps);
+        Bands.Share(Easel.Window, band => DrawArea(stamps, pixels, band));
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>Here, and not in the threads that share a paint: those would keep the makers of the sprites from their work.</summary>
+    static void Await(List<Stamp> stamps)
+    {
+        foreach (var stamp in stamps)
+        {
+            if (!stamp.Sprite.Ready) _ = stamp.Sprite.Pixels;
+        }
+    }
+
+    static unsafe void DrawArea(List<Stamp> all, Pixels pixels, SKRectI area)
+    {
+        if (area.Width <= 0 || area.Height <= 0) return;
         var stamps = CollectionsMarshal.AsSpan(all);
         int first = stamps.Length - 1;
         while (first >= 0 && !stamps[first].Hides(area)) first--;
-        canvas.Save();
-        canvas.ClipRect(area);
-        if (first < 0) canvas.Clear(Ground);
-        foreach (ref var stamp in stamps[Math.Max(0, first)..])
-        {
-            if (stamp.Bounds.IntersectsWith(area)) stamp.Draw(canvas, reduced);
-        }
-        canvas.Restore();
+        for (int y = area.Top; first < 0 && y < area.Bottom; y++) new Span<uint>(pixels.Row(y) + area.Left, area.Width).Fill(Ground);
+        foreach (ref var stamp in stamps[Math.Max(0, first)..]) stamp.Draw(pixels, area);
     }
 
     static void Compose()
@@ -160,24 +174,13 @@ public static class Painter
     {
         long area = 0;
         foreach (var part in changed) area += Area(part);
-        if (area < Bands.WorthSharing)
-        {
-            DrawChanged(surface!.Canvas);
-            return;
-        }
-        using var picture = Record(DrawChanged);
-        Bands.Play(picture, Easel.Window, target.Pixels, target.Pitch);
+        Await(shown);
+        if (area < Bands.WorthSharing) DrawChanged(Easel.Window);
+        else Bands.Share(Easel.Window, DrawChanged);
     }
 
-    static void DrawChanged(SKCanvas canvas)
+    static void DrawChanged(SKRectI band)
     {
-        foreach (var part in changed) DrawArea(canvas, shown, part);
-    }
-
-    static SKPicture Record(Action<SKCanvas> draw)
-    {
-        using var recorder = new SKPictureRecorder();
-        draw(recorder.BeginRecording(Easel.Window, useRTree: true));
-        return recorder.EndRecording();
+        foreach (var part in changed) DrawArea(shown, target, SKRectI.Intersect(part, band));
     }
 }

@@ -5,34 +5,38 @@ namespace Tovel.Engine;
 /// <summary>A drawing made ready at one scale: as pixels, or as recorded calls where pixels would not pay.</summary>
 sealed class Sprite
 {
-    const int MostKept = 900;
+    const int MostKept = 900, WorthAThread = 60_000;
 
     static readonly Dictionary<(Drawing, float), Sprite> kept = [];
     static readonly SKRect Everywhere = new(-1e5f, -1e5f, 1e5f, 1e5f);
     static long keptBytes, paint;
 
+    readonly Task<(SKBitmap Bitmap, Pixels Pixels)>? making;
     long usedInPaint;
 
     Sprite(Drawing drawing, float scale)
     {
         (Scale, Opaque) = (scale, drawing.Opaque);
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(Everywhere);
-        canvas.Scale(scale);
-        var reach = drawing.Draw(canvas, scale);
-        var picture = recorder.EndRecording();
-        reach = new(reach.Left * scale, reach.Top * scale, reach.Right * scale, reach.Bottom * scale);
-        Bounds = Opaque ? SKRectI.Round(reach) : SKRectI.Ceiling(reach, outwards: true);
-        if (drawing.Plain || Bounds.Width <= 0 || Bounds.Height <= 0 || (long)Bounds.Width * Bounds.Height > 2 * WindowPixels)
+        if (drawing is WindowDrawing { Plain: false } whole)
         {
-            Picture = picture;
+            Bounds = whole.Window;
+            making = Task.Run(() => Rasterise(Record(drawing, out _)));
             return;
         }
-        using (picture) Image = Bands.Rasterise(picture, Bounds, Opaque);
+        var picture = Record(drawing, out var reach);
+        reach = SKMatrix.CreateScale(scale, scale).MapRect(reach);
+        Bounds = Opaque ? SKRectI.Round(reach) : SKRectI.Ceiling(reach, outwards: true);
+        if (drawing.Plain || Bounds.Width <= 0 || Bounds.Height <= 0 || Area > 2 * WindowPixels) Picture = picture;
+        else making = Area > WorthAThread ? Task.Run(() => Rasterise(picture)) : Task.FromResult(Rasterise(picture));
     }
 
-    public SKImage? Image { get; }
+    /// <summary>The recorded calls, of a sprite that has no pixels.</summary>
     public SKPicture? Picture { get; }
+
+    /// <summary>A large one is made on other threads. Asking for its pixels earlier waits for them.</summary>
+    public bool Ready => making?.IsCompleted != false;
+
+    public Pixels Pixels => making!.Result.Pixels;
 
     /// <summary>In its own pixels, from the drawing's upper left corner.</summary>
     public SKRectI Bounds { get; }
@@ -45,7 +49,9 @@ sealed class Sprite
 
     static long WindowPixels => Math.Max(Screen.PixelWidth * Screen.PixelHeight, 500_000);
 
-    long Bytes => Image is null ? 0 : 4L * Bounds.Width * Bounds.Height;
+    long Area => (long)Bounds.Width * Bounds.Height;
+
+    long Bytes => making is null ? 0 : 4 * Area;
 
     public static Sprite Of(Drawing drawing, float scale)
     {
@@ -64,13 +70,13 @@ sealed class Sprite
         long budget = (8 << 20) + 4 * 4 * WindowPixels;
         if (keptBytes > budget || kept.Count > MostKept)
         {
-            foreach (var (key, sprite) in kept.Where(entry => entry.Value.usedInPaint != paint).OrderBy(entry => entry.Value.usedInPaint).ToList())
+            foreach (var (key, sprite) in kept.OrderBy(entry => entry.Value.usedInPaint).ToList())
             {
-                if (keptBytes < budget * 3 / 4 && kept.Count < MostKept * 3 / 4) break;
+                if (sprite.usedInPaint == paint || (keptBytes < budget * 3 / 4 && kept.Count < MostKept * 3 / 4)) break;
                 kept.Remove(key);
                 keptBytes -= sprite.Bytes;
                 sprite.Dropped = true;
-                sprite.Image?.Dispose();
+                sprite.making?.ContinueWith(static made => made.Result.Bitmap.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
                 sprite.Picture?.Dispose();
             }
         }
@@ -78,6 +84,22 @@ sealed class Sprite
     }
 
     public void Use() => usedInPaint = paint;
+
+    SKPicture Record(Drawing drawing, out SKRect reach)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(Everywhere);
+        canvas.Scale(Scale);
+        reach = drawing.Draw(canvas, Scale);
+        return recorder.EndRecording();
+    }
+
+    (SKBitmap, Pixels) Rasterise(SKPicture picture)
+    {
+        var bitmap = Bands.Rasterise(picture, Bounds, Opaque);
+        picture.Dispose();
+        return (bitmap, bitmap.Memory());
+    }
 }
 
 /// <summary>A visual's hold on its sprite. While the node grows or shrinks the sprite is stretched; at rest it is made sharp again.</summary>

@@ -54,7 +54,7 @@ public class Backdrop : Visual
     }
 }
 
-sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float Dim, SKRectI Window) : Drawing
+sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float Dim, SKRectI Window) : WindowDrawing(Window)
 {
     const float Haze = 14;
 
@@ -65,9 +65,15 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
     public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
     {
         using var world = Hazy ? Bands.Blurred(Wide, Window.Height, Haze * Scale, DrawWorld) : Sharp();
-        var place = SKMatrix.CreateScaleTranslation(Wide / (float)world.Width, Window.Height / (float)world.Height, (Window.Width - Wide) / 2, 0);
-        using var paint = Paints.Shaded(world.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, Hazy ? Paints.Smooth : Paints.Sharp, place));
-        canvas.DrawRect(Window, paint);
+        int reach = (Window.Width / Wide + 1) / 2;
+        for (int tile = -reach; tile <= reach; tile++)
+        {
+            var place = SKRect.Create((Window.Width - Wide) / 2 + tile * Wide, 0, Wide, Window.Height);
+            canvas.Save();
+            if (tile % 2 != 0) canvas.Scale(-1, 1, place.MidX, 0);
+            canvas.DrawImage(world, place, Hazy ? Paints.Smooth : Paints.Sharp);
+            canvas.Restore();
+        }
         if (Dim > 0) canvas.DrawColor(Colour.Parse("night").WithAlpha(Dim).Skia, SKBlendMode.SrcOver);
         return Window;
     }
@@ -80,7 +86,8 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
         using var recorder = new SKPictureRecorder();
         DrawWorld(recorder.BeginRecording(bounds));
         using var picture = recorder.EndRecording();
-        return Bands.Rasterise(picture, bounds, opaque: true);
+        using var bitmap = Bands.Rasterise(picture, bounds, opaque: true);
+        return SKImage.FromBitmap(bitmap);
     }
 
     void DrawWorld(SKCanvas canvas)

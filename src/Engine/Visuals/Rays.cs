@@ -28,7 +28,7 @@ public class Rays : Visual
         easel.PutOverWindow(sprite);
     }
 
-    sealed record RaysDrawing(Vector2 Heart, Colour Colour, Colour Edge, SKRectI Window, float Unit) : Drawing
+    sealed record RaysDrawing(Vector2 Heart, Colour Colour, Colour Edge, SKRectI Window, float Unit) : WindowDrawing(Window)
     {
         const int Count = 18;
 

@@ -56,12 +56,7 @@ public class Veil : Visual
     Sprite Frost(List<Stamp> behind)
     {
         blurred = Fingerprint(behind);
-        using var image = Bands.Blurred(Screen.PixelWidth, Screen.PixelHeight, BlurRadius * Screen.PixelsPerUnit, canvas =>
-        {
-            Painter.DrawArea(canvas, behind, Easel.Window, reduced: true);
-            canvas.DrawColor(Colour.Skia, SKBlendMode.SrcOver);
-        });
-        return Sprite.Of(new FrostDrawing(Easel.Window, image), 1);
+        return Sprite.Of(new FrostDrawing(Painter.Flatten(behind), Colour, BlurRadius * Screen.PixelsPerUnit, Easel.Window), 1);
     }
 
     static (int Hash, int Count) Fingerprint(List<Stamp> stamps)
@@ -76,13 +71,18 @@ public class Veil : Visual
         if (Change(ref field, value)) sprite = null;
     }
 
-    sealed record FrostDrawing(SKRectI Window, SKImage Small) : Drawing
+    sealed record FrostDrawing(SKImage Sharp, Colour Colour, float Blur, SKRectI Window) : WindowDrawing(Window)
     {
         public override bool Opaque => true;
 
         public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
         {
-            canvas.DrawImage(Small, Window, Paints.Smooth);
+            using var small = Bands.Blurred(Window.Width, Window.Height, Blur, reduced =>
+            {
+                using (Sharp) reduced.DrawImage(Sharp, 0, 0, Paints.Smooth);
+                reduced.DrawColor(Colour.Skia, SKBlendMode.SrcOver);
+            });
+            canvas.DrawImage(small, Window, Paints.Smooth);
             return Window;
         }
     }
