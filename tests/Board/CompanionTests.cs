@@ -144,9 +144,9 @@ public class CompanionTests
     {
         game.OpenBoard("SWAN HONEY");
         game.Tap(Pet.root.Node);
-        Assert.Equal(PetStatesManager.PetStates.click, Pet.root.States!.currentPetStates);
+        Assert.Equal(PetBase.PetStates.click, Pet.root.States!.currentPetStates);
         Assert.Equal(develop, Board.GameFinished);
-        game.Until(() => Pet.root.States.currentPetStates == PetStatesManager.PetStates.Idle, 3);
+        game.Until(() => Pet.root.States.currentPetStates == PetBase.PetStates.Idle, 3);
     });
 
     [Fact]

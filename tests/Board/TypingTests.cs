@@ -77,6 +77,77 @@ public class TypingTests
         Assert.Equal((0, 0), Cursor);
     });
 
+    [Theory]
+    [InlineData("PXNCAXE", 0.6, "A K", "PANCAKE ...")]
+    [InlineData("PXNCAXE", 0.6, "Q Backspace A", "PaNCA.E ...")]
+    [InlineData("PXNCAXE", 0.6, "Tab Z", "P.NCA.E z..")]
+    [InlineData("PXNCAXE", 0.6, "A K Z Z", "PANCAKE ...")]
+    [InlineData("XXXXXXX", 0.3, "P A", "pa..... ...")]
+    [InlineData("XXXXXXX", 0.0, "P A", "....... ...")]
+    [InlineData("PANCAKE", 0.4, "Z Enter", "PANCAKE ...")]
+    public void Keys_wait_for_a_busy_board_but_those_that_run_over_a_words_end_are_lost(string first, double pause, string keys, string rows) =>
+        Play.Game((first, pause, keys, rows), (game, given) =>
+        {
+            game.OpenBoard("PANCAKE ZOO");
+            game.Type(given.first);
+            game.Run(given.pause);
+            game.Keystrokes(given.keys);
+            Assert.False(Manager.StateMachine.IsInPlayingState);
+            game.Turn();
+            Assert.Equal(given.rows, Rows);
+        });
+
+    [Fact]
+    public void A_waiting_letter_shows_at_once_from_a_finger_too_and_a_window_forgets_it() => Play.Game(game =>
+    {
+        game.OpenBoard("PANCAKE ZOO");
+        game.Type("PXNCAXE");
+        game.Run(0.45);
+        game.Tap(Point(Keys.GetOneKey("Q")!.Node.LayoutPosition));
+        Assert.Equal(("P.NCA.E ...", "Q"), (Rows, Cell(0, 1).letterText.text));
+        game.Turn();
+        Assert.Equal("PqNCA.E ...", Rows);
+
+        game.Type("X");
+        game.Run(0.3);
+        game.Key("A");
+        game.Open("SampleDialog");
+        game.Escape();
+        game.Turn();
+        Assert.Equal(("P.NCA.E ...", " "), (Rows, Cell(0, 1).letterText.text));
+    });
+
+    [Theory, InlineData("eraser"), InlineData("bees")]
+    public void An_answer_typed_while_helpers_fix_some_of_its_letters_is_still_right(string helper) => Play.Game(helper, (game, helper) =>
+    {
+        Prepare("PICNICS HONEY ZOO");
+        Player.Bee.Value = helper == "bees" ? 3 : 0;
+        game.EnterBoard();
+        game.Until(() => Board.CurCell != null);
+        if (helper == "eraser")
+        {
+            game.Turn();
+            game.Drag("Hint2", At(0, 0));
+        }
+        game.Type("PICNICS");
+        Assert.False(Manager.StateMachine.IsInPlayingState);
+        game.Turn();
+        Assert.StartsWith("PICNICS ", Rows);
+        Assert.Equal(0, Manager.GameTempData.WrongCount);
+    });
+
+    [Fact]
+    public void The_wave_takes_a_tenth_of_a_second_a_letter_also_at_uneven_frames() => Play.Game(game =>
+    {
+        game.OpenBoard("ASTRONAUTS ZOO");
+        game.Type("ASTRONAUT");
+        Input.PressKey(new KeyPress(Key.Character, 'S'));
+        float start = Clock.Time;
+        while (!Manager.StateMachine.IsInPlayingState)
+            Stage.Frame(0.03f);
+        Assert.InRange(Clock.Time - start, 0.99, 1.04);
+    });
+
     [Fact]
     public void Every_letter_is_back_after_leaving_and_after_a_kill() => Play.Game(
         game =>
@@ -91,9 +162,9 @@ public class TypingTests
             game.Turn();
             Assert.Equal("SWAN cux... .....", Rows);
             game.Key("Tab");
-            game.Type("HO");
-            // The store writes on a thread of its own, at most 0.2 s late.
-            System.Threading.Thread.Sleep(1000);
+            game.Run(1);
+            game.Keystrokes("H O");
+            Work.Finish();
             game.Kill();
         },
         game =>

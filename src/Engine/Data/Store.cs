@@ -89,6 +89,12 @@ public static class Store
         file?.WriteWaiting();
     }
 
+    /// <summary>What has been written so far goes to the disk when this frame ends, without anybody waiting for it.</summary>
+    public static void WriteSoon()
+    {
+        if (!changes.IsEmpty) changedAt = double.NegativeInfinity;
+    }
+
     static void Set(string key, object value)
     {
         lock (gate)

@@ -29,6 +29,13 @@ public abstract class BaseGameManager : Component
 
     public int BallHintCount { get; set; }
 
+    // Free for a mode's own use.
+    public Dictionary<string, Node> m_movedObjectParents { get; } = [];
+    public Action? RightAnswer { get; set; }
+    public Action? WrongAnswer { get; set; }
+    public Action? ExistAnswer { get; set; }
+
+
     public BaseCellManager CellManager => GetEntity<BaseCellManager>()!;
 
     public abstract BaseFSMManager InstantiateFSM();

@@ -12,6 +12,9 @@ public static class BoardShortcuts
 
     public static void PlaySound(string name) => AppEngine.SSoundManager.PlaySFX(name);
 
+    /// <summary>A step on a timeline: unlike waits in a row, each rounded up to a frame, these keep the player no longer than meant.</summary>
+    public static Wait SecondsAfter(float start, float seconds) => Wait.Seconds(seconds - (Clock.Time - start));
+
     /// <summary>Hands the asset over when it has arrived, or nothing when it cannot be had.</summary>
     public static void Load<T>(string name, Action<T?> arrived) where T : class => ResourceManager.LoadAsync(name, arrived).Forget();
 }

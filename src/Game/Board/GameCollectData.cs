@@ -18,6 +18,12 @@ public class GameCollectData
     /// <summary>Bees used.</summary>
     public int hint5num;
 
+    // For modes that want to count more; no report reads them.
+    public int buyCoin, freeCoin, m_videocoin, bonusWordCount, openShopTimes, Conjunction, watchVideoCount;
+    public int leftMove = -1, dailyGetStar = -1;
+    public float ExcludeStaySecondsForTip;
+    public bool firstInput = true;
+
     public bool isLevelFinish;
 
     /// <summary>Played while the fast race runs.</summary>

@@ -22,14 +22,10 @@ public sealed class BeeFlyTask(BaseWord word, Node bee, Action completeCallback)
             bee.TweenLocal(Above(first), StepSeconds * (passed.Count + 1)).Ease(Curve.Linear);
         foreach (var cell in passed)
         {
-            if (cell.State != CellState.filled)
-            {
-                PlaySound("beeCoin.wav");
-                cell.SetBeeCoin(true);
-            }
+            new BeeFlyCellTask(cell, cells[cells.IndexOf(cell) - 1]).Run();
             yield return Wait.Seconds(StepSeconds);
         }
-        first.After(0.7f, () => Reveal(first));
+        new BeeFlyCellTask(first, null).Run();
         if (passed.Count > 0)
             yield return Wait.Seconds(StepSeconds);
 
@@ -43,12 +39,4 @@ public sealed class BeeFlyTask(BaseWord word, Node bee, Action completeCallback)
     }
 
     Vector2 Above(BaseCell cell) => bee.Parent!.FromLayout(cell.TouchBox.Middle);
-
-    static void Reveal(BaseCell cell)
-    {
-        cell.SetFilled(true);
-        cell.PlayCorrectAni(null);
-        cell.CheckAnswer();
-        PlaySound("beeHint.wav");
-    }
 }

@@ -53,6 +53,7 @@ public partial class BaseCell : Component
     protected string inputLetter = "";
     protected CheckAnswerResult _checkAnswerResult;
     bool beeCoinDue;
+    string letterAhead = "";
 
     public BaseCellManager CellManager { get; private set; } = null!;
     public BaseNormalWord? normalWord { get; protected set; }
@@ -79,6 +80,7 @@ public partial class BaseCell : Component
     public char AnswerLetter => answerLetter.Length > 0 ? answerLetter[0] : ' ';
     public bool IsWordSelected => Has(Flag_WordSel);
     public bool IsFocused => Has(Flag_Focus);
+    public bool IsMarkedWrong => Has(Flag_Wrong);
 
     /// <summary>Empty or typed: a letter is still wanted here.</summary>
     public bool IsOpen => State is CellState.normal or CellState.inputted;
@@ -145,15 +147,18 @@ public partial class BaseCell : Component
     public virtual void UpdateContent()
     {
         bool peek = State == CellState.normal && Settings.ShowAnswer.Value;
+        bool ahead = State == CellState.normal && letterAhead != "";
         if (State != CellState.locked)
         {
-            letterText.Node.Active = peek || Letter != "";
-            letterText.text = peek ? answerLetter : Letter;
+            letterText.Node.Active = peek || ahead || Letter != "";
+            letterText.text = peek ? answerLetter : ahead ? letterAhead : Letter;
         }
         adHint?.UpdateState();
-        cursor?.Active = IsFocused && State == CellState.normal && !peek && !beeCoinDue && !Has(Flag_HintSel);
+        cursor?.Active = IsFocused && State == CellState.normal && !peek && !ahead && !beeCoinDue && !Has(Flag_HintSel);
 
         var ink = peek ? Colour.Parse("#00FF00") : State == CellState.filled ? FilledTextColor : InputTextColor;
+        if (ahead)
+            ink = InputTextColor.WithAlpha(0.5f);
         (string look, letterText.color) =
             Has(Flag_Disable) ? (bg_sprite_disable, ink) :
             Has(Flag_Wrong) ? (bg_sprite_error, WrongTextColor) :
@@ -212,6 +217,13 @@ public partial class BaseCell : Component
             return;
         State = CellState.normal;
         inputLetter = "";
+        UpdateContent();
+    }
+
+    /// <summary>Shows, pale, a letter that waits for the board to be free; the empty text takes it away.</summary>
+    public void ShowAhead(string letter)
+    {
+        letterAhead = letter;
         UpdateContent();
     }
 

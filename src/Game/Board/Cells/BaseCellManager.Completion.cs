@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>What follows a solved word, the end of the level, and the saved progress.</summary>
 public partial class BaseCellManager
 {
-    const float WaveStep = 0.1f;
+    public const float WaveStep = 0.1f;
 
     public bool GameFinished { get; protected set; }
 
@@ -116,6 +116,7 @@ public partial class BaseCellManager
             return;
         CacheLevelProgress();
         GameManager.SaveLocal();
+        Store.WriteSoon();
     }
 
     public virtual void CacheLevelProgress()

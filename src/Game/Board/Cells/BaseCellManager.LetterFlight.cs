@@ -67,22 +67,23 @@ public partial class BaseCellManager
     protected IEnumerator FlyLetters(List<BaseCell> flyers)
     {
         var targets = flyers.ConvertAll(flyer => flyer.FlyToCell!);
-        yield return Wait.Seconds(0.5f);
+        float start = Clock.Time;
+        yield return SecondsAfter(start, 0.5f);
         foreach (var (flyer, target) in flyers.Zip(targets))
         {
             // In the content's own measures, since the board may scroll meanwhile.
             var shift = target.TouchBox.Middle - flyer.TouchBox.Middle;
             flyer.Node.TweenLocal(scrollContent.FromLayout(flyer.Node.LayoutPosition + shift), 1).Ease(Curve.OutCubic);
         }
-        yield return Wait.Seconds(1);
+        yield return SecondsAfter(start, 1.5f);
         foreach (var flyer in flyers)
             flyer.cellAnimator?.Play("flydown");
-        yield return Wait.Seconds(0.15f);
+        yield return SecondsAfter(start, 1.65f);
         foreach (var target in targets)
             target.AutoHintFill();
         PlaySound("AutoHintFill.wav");
         CheckTriggerBall(targets, null);
-        yield return Wait.Seconds(0.2f);
+        yield return SecondsAfter(start, 1.85f);
         foreach (var flyer in flyers)
             flyer.Node.Destroy();
         try

@@ -15,11 +15,16 @@ public class BaseKeyBoard : GameEntity
     protected readonly List<KeyboardOneKey> allKeys = [];
     bool showHintAnim;
     float dealtime = 1;
+    bool quiet;
+    HeldKeys? heldKeys;
 
     public event Action<string>? keyboardAction;
 
     /// <summary>The step of the scale that quick typing climbs.</summary>
     public int SoundIndex { get; private set; }
+
+    /// <summary>Nothing lies over the keys.</summary>
+    public bool IsInReach => GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node);
 
     public virtual void LoadKeyBoard()
     {
@@ -35,6 +40,8 @@ public class BaseKeyBoard : GameEntity
         LoadKeyBoard();
         Node.Find("Bg/Img_Bg_1")?.Blocks = true;
         Input.ListenForKeys(this, OnRealKey);
+        heldKeys = GameManager.BanClickPanel.Ensure<HeldKeys>();
+        heldKeys.Keys = this;
     }
 
     public virtual void Appear()
@@ -75,6 +82,22 @@ public class BaseKeyBoard : GameEntity
 
     public KeyboardOneKey? GetOneKey(string name) => allKeys.Find(key => key.key.ToString() == name);
 
+    /// <summary>A key that has to wait dips and sounds at once.</summary>
+    public void Answer(KeyboardOneKey key)
+    {
+        key.Dip();
+        PlayKeySound(key.Text);
+    }
+
+    /// <summary>The click of a key that has been answered before.</summary>
+    public void PressQuietly(KeyboardOneKey key)
+    {
+        quiet = !key.IsBanned;
+        key.Click();
+    }
+
+    protected override void WhenSteppedLate() => heldKeys?.Release();
+
     protected override void WhenStepped(float seconds)
     {
         if (SoundIndex > 0 && !DataManager.ProcessData.inFirstGuide && (dealtime -= seconds) <= 0)
@@ -95,11 +118,19 @@ public class BaseKeyBoard : GameEntity
 
     void OneKey_KeyAction(string text)
     {
+        if (!quiet)
+            PlayKeySound(text);
+        quiet = false;
+        heldKeys?.NoteStroke();
+        keyboardAction?.Invoke(text);
+        GameManager.PlayerInput(text);
+    }
+
+    void PlayKeySound(string text)
+    {
         SoundIndex = Math.Min(SoundIndex + 1, HighestTone);
         dealtime = 1;
         PlaySound(text is "" or nameof(KeyBoard.Speech) ? "0_calcel.wav" : $"0_calcel_{SoundIndex}.wav");
-        keyboardAction?.Invoke(text);
-        GameManager.PlayerInput(text);
     }
 
     /// <summary>A real key does only what a finger could do now: blockers, masks and guides hold for both.</summary>
@@ -113,6 +144,9 @@ public class BaseKeyBoard : GameEntity
             return char.IsAsciiLetter(press.Character) && (press.Repeat || Strike(char.ToUpperInvariant(press.Character).ToString()));
         if (IsBoardInReach())
             return GameManager.CellManager.MoveByKey(press);
+        if (heldKeys!.Hold(press))
+            return true;
+
         // While the board is busy, a key meant for it must not wander off among the buttons.
         return press.Key is Key.Tab or Key.Enter or Key.Space && UIManager.isEmpty();
     }
@@ -120,7 +154,7 @@ public class BaseKeyBoard : GameEntity
     /// <summary>A mode may cover the keys with a panel, or the squares with a picture; the focus can move while either is free.</summary>
     bool IsBoardInReach()
     {
-        if (GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node))
+        if (IsInReach)
             return true;
         return GameManager.StateMachine.IsInPlayingState
             && GameManager.GetEntity<BaseSkillManager>() is not { IsDuringUse: true }
@@ -129,10 +163,13 @@ public class BaseKeyBoard : GameEntity
 
     bool Strike(string name)
     {
-        if (GetOneKey(name) is not { } key || !Input.CanReach(key.Node))
+        if (GetOneKey(name) is not { } key)
             return false;
+        if (!Input.CanReach(key.Node))
+            return heldKeys!.Hold(key);
         Input.Focused = null;
-        key.Strike();
+        key.Dip();
+        key.Click();
         return true;
     }
 }

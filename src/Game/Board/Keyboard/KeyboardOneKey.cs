@@ -25,23 +25,23 @@ public sealed class KeyboardOneKey : Component
     public event Action<string>? keyAction;
 
     public bool IsBanned => ban;
+    public string Text => oneKeyType == OneKeyType.DeleteKey ? "" : key.ToString();
 
     public void Click()
     {
         if (ban)
             return;
-        keyAction?.Invoke(oneKeyType == OneKeyType.DeleteKey ? "" : key.ToString());
+        keyAction?.Invoke(Text);
         EventDispatcher.TriggerEvent("OnKeyboardOneKeyClick", key);
     }
 
-    /// <summary>A stroke on the real keyboard: the key dips for a moment, and clicks.</summary>
-    public void Strike()
+    /// <summary>A stroke on the real keyboard: the key goes down for a moment.</summary>
+    public void Dip()
     {
         if (ban)
             return;
         Press();
         pendingLook = After(0.09f, Idle);
-        Click();
     }
 
     public void Press()

@@ -33,7 +33,7 @@ public class BasePet : GameEntity
     {
         CloseAnswerTip();
         CloseCellTip();
-        root.States?.TransTo(PetStatesManager.PetStates.click);
+        root.States?.TransTo(PetBase.PetStates.click);
         PlaySound("petclick.wav");
         // A shortcut for developers.
         if (!PlatformUtil.GetAppIsRelease())
@@ -74,7 +74,7 @@ public class BasePet : GameEntity
             Remark(RandomTip((int)type + 1));
     }
 
-    public virtual void HintUse() => root.States?.TransTo(PetStatesManager.PetStates.hint);
+    public virtual void HintUse() => root.States?.TransTo(PetBase.PetStates.hint);
 
     public virtual void HintEnd()
     {
@@ -103,7 +103,7 @@ public class BasePet : GameEntity
 
     void Cheer()
     {
-        root.States?.TransTo(PetStatesManager.PetStates.hint);
+        root.States?.TransTo(PetBase.PetStates.hint);
         Load<Template>($"Encourage_{petTip4[Chance.Next(petTip4.Length)]}.prefab", template =>
         {
             if (template == null || !Live)

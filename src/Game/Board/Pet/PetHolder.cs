@@ -20,6 +20,6 @@ public sealed class PetHolder : Component
             return;
         Node.DestroyChildren();
         States = new PetStatesManager(pet.Make<Figure>(Node));
-        States.TransTo(PetStatesManager.PetStates.Idle);
+        States.TransTo(PetBase.PetStates.Idle);
     }
 }

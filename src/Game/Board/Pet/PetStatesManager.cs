@@ -1,32 +1,27 @@
+using static Tovel.Game.PetBase;
+
 namespace Tovel.Game;
 
 /// <summary>What a pet does: it idles, and returns to that after each gesture.</summary>
 public sealed class PetStatesManager(Figure targetAni)
 {
-    public enum PetStates
-    {
-        Idle = 0,
-        click = 1,
-        hint = 2,
-    }
-
-    int gesture;
+    readonly Dictionary<PetStates, PetBase> allStates = [];
 
     public PetStates currentPetStates { get; private set; }
 
     public void TransTo(PetStates state)
     {
+        allStates.GetValueOrDefault(currentPetStates)?.Leave();
         currentPetStates = state;
-        int mine = ++gesture;
-        if (state == PetStates.Idle)
-        {
-            targetAni.Play("idle");
-            return;
-        }
-        targetAni.Play(state.ToString(), () =>
-        {
-            if (mine == gesture)
-                TransTo(PetStates.Idle);
-        });
+        if (!allStates.ContainsKey(state))
+            allStates[state] = Create(state);
+        allStates[state].Enter();
     }
+
+    PetBase Create(PetStates state) => state switch
+    {
+        PetStates.click => new PetClick(targetAni, this),
+        PetStates.hint => new PetSkill1(targetAni, this),
+        _ => new PetIdle(targetAni, this),
+    };
 }

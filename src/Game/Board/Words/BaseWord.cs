@@ -166,11 +166,14 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
             FocusOneCell(FindFirstCanInputCell());
     }
 
-    public virtual void FocusNextCell(BaseCell cell, bool ignoreSwitch)
+    public virtual void FocusNextCell(BaseCell cell, bool ignoreSwitch) => FocusOneCell(CellAfter(cell, ignoreSwitch));
+
+    /// <summary>The square that takes the letter after this one's, going round.</summary>
+    public BaseCell? CellAfter(BaseCell cell, bool ignoreSwitch)
     {
         bool skipFilled = ignoreSwitch || Settings.SkipFilledSquares.Value;
         Predicate<BaseCell> wanted = other => other.IsOpen || (!skipFilled && other.State == CellState.filled);
-        FocusOneCell(Cells[(Cells.IndexOf(cell) + 1)..].Find(wanted) ?? Cells.Find(wanted));
+        return Cells[(Cells.IndexOf(cell) + 1)..].Find(wanted) ?? Cells.Find(wanted);
     }
 
     /// <summary>The delete key on a square with nothing to delete: steps back, and deletes there.</summary>
@@ -243,10 +246,11 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
     public IEnumerator PlayCompleteAni(Action? callback)
     {
         IsComplete = true;
-        foreach (var cell in GetUsedCells())
+        float start = Clock.Time;
+        foreach (var (index, cell) in GetUsedCells().Index())
         {
             cell.PlayCompletedAni(null);
-            yield return Wait.Seconds(0.1f);
+            yield return SecondsAfter(start, (index + 1) * BaseCellManager.WaveStep);
         }
         callback?.Invoke();
     }
