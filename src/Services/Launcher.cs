@@ -46,6 +46,7 @@ public static class Launcher
         AttributionSdk.Service = new LocalAttribution();
         LocalAdMediation.Open();
         LocalBackend.Open();
+        LocalCatalogUpdates.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();
         LocalRemoteConfig.Open();

@@ -74,6 +74,22 @@ public class RemoteValueTests
         });
 
     [Fact]
+    public void With_every_published_value_spoilt_the_game_starts_and_plays_on_the_defaults() => Play.Game(
+        game =>
+        {
+            game.Do("call level 9");
+            Publish(game, [.. FireBaseSDK.defaultDic.Keys.Where(key => key != "ForceUpdateAppVersion").Select(key => (key, "junk"))]);
+        },
+        game =>
+        {
+            game.Tap("Btn_Play");
+            game.Run(4);
+            game.Do("call solve");
+            game.Wait("levelBtn", 120);
+            Assert.Equal((true, 7), (FireBaseSDK.GetRemoteConfigSwitch("IsAdOpen"), FireBaseSDK.GetConfig("BannerBeginLevel").LongValue));
+        });
+
+    [Fact]
     public void A_bad_value_or_listener_holds_up_no_other() => Play.Game(
         game =>
         {

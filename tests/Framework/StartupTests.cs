@@ -21,6 +21,25 @@ public class StartupTests
         public override void InitSystem() => throw new InvalidOperationException("no such table");
     }
 
+    private sealed class SilentRemoteConfig : IRemoteConfig
+    {
+        public event Action? Updated { add { } remove { } }
+
+        public FetchSettings Settings => throw new NotSupportedException();
+
+        public IReadOnlyDictionary<string, ConfigValue> AllValues => throw new NotSupportedException();
+
+        public ConfigValue GetValue(string key) => new("");
+
+        public Task SetDefaults(IReadOnlyDictionary<string, string> defaults) => new TaskCompletionSource().Task;
+
+        public Task SetSettings(FetchSettings settings) => Task.CompletedTask;
+
+        public Task<bool> FetchAndActivate() => Activate();
+
+        public Task<bool> Activate() => Task.FromResult(false);
+    }
+
     private sealed class Watcher : ISystem
     {
         public string Heard = "";
@@ -179,4 +198,72 @@ public class StartupTests
             Assert.False(PlatformUtil.GetAppIsRelease(true));
             Assert.Equal(Const.Version, PlatformUtil.GetVersionName());
         });
+
+    [Fact]
+    public void A_silent_catalogue_and_silent_remote_defaults_are_named_and_the_game_starts_with_what_it_has() => Play.Engine(game =>
+    {
+        Outside.Set(LocalCatalogUpdates.Service, "never");
+        game.Start();
+        FireBaseSDK.RemoteConfig = new SilentRemoteConfig();
+        game.Until(() => Launcher.Loaded, 32);
+        game.Run(3);
+        Assert.Collection(game.Errors(), error => Assert.Contains("catalogue", error), error => Assert.Contains("remote defaults", error));
+        game.Expect("LEVEL 1");
+    });
+
+    [Fact]
+    public void A_newer_catalogue_is_used_at_once_and_a_slow_one_at_the_next_start() => Play.Engine(
+        game =>
+        {
+            PublishFaq("1", "First?");
+            game.Load();
+            Assert.Contains("First?", LoadedFaq);
+        },
+        game =>
+        {
+            PublishFaq("2", "Second?");
+            Outside.Set(LocalCatalogUpdates.Service, "slow 9");
+            game.Load();
+            Assert.InRange(Clock.RealTime, 9 + 5, 9 + 6);
+            Assert.Contains("First?", LoadedFaq);
+            game.Run(5);
+            Outside.Set(LocalCatalogUpdates.Service, "offline");
+        },
+        game =>
+        {
+            game.Load();
+            Assert.Contains("Second?", LoadedFaq);
+        });
+
+    [Fact]
+    public void The_debug_console_runs_commands_and_shows_errors() => Play.Develop.Game(game =>
+    {
+        game.Do("call level 9");
+        game.Run(3);
+        Log.Warning("something odd");
+        ConsoleManager.ShowPanel();
+        foreach (var (line, answer) in new[] { ("give Coin 500", "700"), ("give", "Write: give item") })
+        {
+            game.Wait("DebugConsole/Line");
+            game.Tap("DebugConsole/Line");
+            game.Type(line);
+            game.Tap("Btn_Run");
+            game.Expect(answer);
+        }
+        game.Expect("something odd");
+    });
+
+    [Fact]
+    public void A_release_has_no_debug_console() => Play.Game(game =>
+    {
+        ConsoleManager.ShowPanel();
+        game.Run(1);
+        Assert.Null(Stage.Find<DebugConsole>());
+    });
+
+    private static string LoadedFaq => Json.Write(PreLoadManager.GetPreLoadConfig<FAQConfig>("FAQConfig_FAQ.asset")!.dataList);
+
+    private static void PublishFaq(string catalogue, string questionMark) => PrivateFiles.Write(
+        Path.Combine(LocalCatalogUpdates.Published, catalogue, "FAQConfig_FAQ.csv"),
+        File.ReadAllText(Path.Combine(Assets.Folder, "sheets", "FAQConfig_FAQ.csv")).Replace("?", questionMark));
 }

@@ -46,8 +46,10 @@ public class AccountTests
         Settled(game);
         var startCoins = Data.Coin.Value;
         SignIn(game, "friend-7");
-        foreach (var gift in new[] { "Coin 5000", "Pet 1 1000002", "Skin 1 3", "TileSkin 1 4", "TriviaToken 9" })
+        foreach (var gift in new[] { "Coin 5000", "Pet 1 1000002", "Skin 1 3", "TileSkin 1 4", "TriviaToken 9", "Tile_Undo 2", "CoinSummer2026 8" })
             game.Do("call give " + gift);
+        DataManager.PlayerData.playerGetSubWorldReward.Value = "v3.0v5";
+        DataManager.PlayerData.KnowledgeCards.Value.allCards.Add(new KnowledgeCard());
         Data.BattlePassData.Value.IsPay = true;
         Data.BattlePassData.Value.AddOwend("7");
         game.Do("call sync");
@@ -61,6 +63,8 @@ public class AccountTests
         Assert.Equal((startCoins, 1, "1", 0), (Data.Coin.Value, Data.ClassicLevel.Value, Data.OwnSkinIDs.Value, Data.TriviaToken.Value));
         Assert.Equal([PetData.FirstPet], Data.Pets.Value.petItems.Keys);
         Assert.Equal([1], Data.OwnedTileSkin.Value.SkinList);
+        Assert.Equal((0, 0), (TilePropManager.Instance.GetPropCount(TilePropManager.Undo), SummerTaskManager.GetSummerCoin()));
+        Assert.Empty(DataManager.PlayerData.KnowledgeCards.Value.allCards);
         Assert.False(Data.BattlePassData.Value.IsPay);
         Assert.Empty(Data.BattlePassData.Value.ownedList);
         Assert.DoesNotContain("1000002", Json.Write(Cloud));
@@ -69,14 +73,18 @@ public class AccountTests
     });
 
     [Fact]
-    public void A_switch_without_network_uploads_the_whole_record_later() => Play.Game(game =>
+    public void A_switch_without_network_uploads_the_whole_record_later_and_never_outruns_the_accounts_copy() => Play.Game(game =>
     {
         var wire = Settled(game);
         var login = OtherAccount("""{"coin":333,"classicLevel":12}""", version: 50).LogIn();
         game.Do("service network offline");
         Login.UseAccount(login.passportId!, login.token);
         AppEngine.SyncManager.OnUserChanged();
-        game.Run(3);
+        for (int tries = 0; tries < 60; tries++)
+        {
+            game.Do("call give Coin 1");
+            game.Run(0.3);
+        }
 
         game.Do("service network normal");
         game.Run(3);
@@ -136,6 +144,35 @@ public class AccountTests
         PlayerInfoSystem.Current.LastActiveTime.Value = now.AddHours(-61);
         PlayerInfoSystem.Current.CheckPassDay();
         Assert.Equal((0, 1), (counter.Value, DataManager.ProcessData.BackGiftBox));
+    });
+
+    [Fact]
+    public void A_start_after_three_days_earns_the_welcome_back_and_a_long_session_does_not() => Play.Game(
+        game => game.Run(1),
+        game =>
+        {
+            for (int hours = 0; hours < 80; hours += 20)
+            {
+                game.Do("clock +72000");
+                AppEngine.STimeHeart.AyncTime();
+                game.Run(1);
+            }
+            game.Pause();
+            Assert.Equal(0, DataManager.ProcessData.BackGiftBox);
+            PlayerInfoSystem.Current.LastActiveTime.Value = AppEngine.STimeHeart.ServerTime.AddDays(-3);
+            Store.Flush();
+            game.Kill();
+        },
+        _ => Assert.Equal(1, DataManager.ProcessData.BackGiftBox));
+
+    [Fact]
+    public void A_pending_account_whose_token_is_lost_holds_up_no_sync() => Play.Game(game =>
+    {
+        PendingAccount.Remember("100002", "its token");
+        VideZozadazor.Record.SetString(PrefKeys.FBToken, "sealed:by another key");
+        Data.ForceDoSyncAll();
+        game.Run(1);
+        Assert.False(Data.IsDuringSync);
     });
 
     static void SignIn(Driver game, string socialId)

@@ -54,6 +54,25 @@ public class SyncTests
     });
 
     [Fact]
+    public void The_board_that_a_newer_copy_ends_is_not_taken_up_again() => Play.Game(game =>
+    {
+        game.Do("call level 7");
+        Settled(game);
+        game.Tap("Btn_Play");
+        game.Run(4);
+        game.Do("call solve 1");
+        game.Run(3);
+        Assert.Contains(Stage.Find<BaseCellManager>()!.Words, word => word.IsComplete);
+
+        game.Do("""service record {"coin":900}""");
+        game.Do("call sync");
+        game.Run(4);
+        game.Tap("Btn_Play");
+        game.Run(4);
+        Assert.DoesNotContain(Stage.Find<BaseCellManager>()!.Words, word => word.IsComplete);
+    });
+
+    [Fact]
     public void A_copy_that_lacks_members_gives_them_their_defaults_and_its_objects_are_watched() => Play.Game(game =>
     {
         Settled(game);

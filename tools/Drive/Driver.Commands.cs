@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Reflection;
-using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace Tovel.Drive;
@@ -41,7 +39,7 @@ public sealed partial class Driver
             case ["set", var key, _, ..]: Set(key, Rest(2), quoted: words.Length == 3 && line.TrimEnd().EndsWith('"')); return Json.Write(Store.Get(key));
             case ["field", var name]: return Json.Write(Call("field", name));
             case ["field", var name, ..]: return Json.Write(Call("field", name, Rest(2)));
-            case ["call"]: return Json.Write(DevCommands().Select(command => $"{command.Key} {Usage(command.Value)}".Trim()).Order());
+            case ["call"]: return Json.Write(DevCommands.Names.Select(DevCommands.Usage));
             case ["call", var name, .. var arguments]: return Call(name, arguments) is { } answer ? Json.Write(answer) : "";
             case ["clock"]: return Json.Write(Clock.UtcNow);
             case ["clock", ..]: TurnClock(Rest(1)); return Json.Write(Clock.UtcNow);
@@ -58,35 +56,13 @@ public sealed partial class Driver
     /// <summary>Runs the method that is marked with this <see cref="DevCommandAttribute"/>, to its end if it is a task.</summary>
     public object? Call(string name, params string[] arguments)
     {
-        var method = DevCommands().GetValueOrDefault(name) ?? throw new DriveException($"There is no command {name}; \"call\" alone lists them.");
-        var parameters = method.GetParameters();
-        if (arguments.Length > parameters.Length || arguments.Length < parameters.Count(parameter => !parameter.IsOptional))
-            throw new DriveException($"Write: call {name} {Usage(method)}");
-        object?[] values = [.. parameters.Select((parameter, i) => i < arguments.Length ? ValueOf(arguments[i], parameter.ParameterType) : parameter.DefaultValue)];
-        object? answer = method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, values, null);
-        if (answer is not Task task) return answer;
-        Await(task);
-        return method.ReturnType.GetProperty(nameof(Task<>.Result))?.GetValue(task);
-    }
-
-    static Dictionary<string, MethodInfo> DevCommands() => new[] { typeof(DevCommandAttribute).Assembly, typeof(Launcher).Assembly }
-        .SelectMany(assembly => assembly.GetTypes())
-        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(method => method.IsDefined(typeof(DevCommandAttribute)))
-        .ToDictionary(method => method.GetCustomAttribute<DevCommandAttribute>()!.Name, StringComparer.OrdinalIgnoreCase);
-
-    static string Usage(MethodInfo method) =>
-        string.Join(' ', method.GetParameters().Select(parameter => parameter.IsOptional ? $"[{parameter.Name}]" : parameter.Name));
-
-    static object? ValueOf(string text, Type type)
-    {
         try
         {
-            return Json.Read(type != typeof(string) && text is ['{' or '[', ..] ? text : Json.Write(text), type);
+            return Await(DevCommands.Run(name, arguments));
         }
-        catch (JsonException e)
+        catch (DevCommandException e)
         {
-            throw new DriveException($"{text} is no {type.Name}: {e.Message}");
+            throw new DriveException($"{e.Message} (\"call\" alone lists the commands.)");
         }
     }
 

@@ -14,6 +14,7 @@ public static class Catalog
 
     static readonly Lazy<Shelf> shelf = new(() => new Shelf());
     static readonly Dictionary<string, Held> held = [];
+    static readonly ConcurrentDictionary<string, string> newer = [];
 
     static readonly ConcurrentDictionary<Type, Func<string, object?>> kinds = new()
     {
@@ -25,6 +26,12 @@ public static class Catalog
 
     /// <summary>Reads the index now, so that no later call has to.</summary>
     public static void Open() => _ = shelf.Value;
+
+    /// <summary>From now on the folder's files are read in place of the shipped ones of their names.</summary>
+    public static void LayOver(string folder)
+    {
+        foreach (string path in Directory.GetFiles(folder)) newer[Path.GetFileName(path)] = path;
+    }
 
     /// <summary>Teaches it a further kind of asset. The loader may be called on another thread.</summary>
     public static void AddKind<T>(Func<string, T?> load) where T : class => kinds[typeof(T)] = load;
@@ -40,7 +47,11 @@ public static class Catalog
     public static bool Exists(string name) => PathOf(name) is not null || shelf.Value.PackOf(Resolve(name)) is not null || Art.Exists(name);
 
     /// <summary>Null for what is missing, and for what lies in a pack.</summary>
-    public static string? PathOf(string name) => shelf.Value.Paths.GetValueOrDefault(Resolve(name));
+    public static string? PathOf(string name)
+    {
+        name = Resolve(name);
+        return newer.GetValueOrDefault(name) ?? shelf.Value.Paths.GetValueOrDefault(name);
+    }
 
     public static byte[]? Bytes(string name)
     {

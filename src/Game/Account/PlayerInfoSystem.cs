@@ -45,6 +45,8 @@ public sealed class PlayerInfoSystem : ISystem
             playerPayDict = purchases;
         CheckNewPlayer();
         CheckPlayerName();
+        // The start is over before the server has told the time, so the absence is measured when it does.
+        AppEngine.STimeHeart.OnTimeUpdate += UpdateActive;
         base.InitSystem();
     }
 

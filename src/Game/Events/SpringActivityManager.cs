@@ -7,6 +7,8 @@ public sealed class SpringActivityManager : ISystem
 
     public void AddFlower(int num, string source) => flowers.Value += num;
 
+    public void ForgetAccount() => flowers.Value = 0;
+
     public static Action<object?>? OnConfigChangeEvent { get; set; }
 
     public static bool CheckActivityPopup() => false;

@@ -67,6 +67,7 @@ public static class AppEngine
         static async Task Start()
         {
             await StartupSteps.WaitFor("the remote defaults", FireBaseSDK.SetDefault);
+            Log.Guard(FireBaseSDK.FallBackOnDefaults);
             OnLoadConfigSuccess();
         }
     }

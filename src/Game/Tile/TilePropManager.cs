@@ -11,6 +11,8 @@ public sealed class TilePropManager
 
     public static TilePropManager Instance { get; } = new();
 
+    public static void ForgetAccount() => Array.ForEach(Keys, PrefUtil.DeleteKey);
+
     public int GetPropCount(int propId) => PrefUtil.GetInt(Keys[propId - Life], propId == Life ? FullLives : 0);
 
     /// <summary>Lives are spent one at a time, whatever the count.</summary>

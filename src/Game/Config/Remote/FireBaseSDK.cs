@@ -64,10 +64,17 @@ public partial class FireBaseSDK
         Fetch().Forget();
     }
 
+    /// <summary>For a start that goes on without the service: the built-in values hold until it answers.</summary>
+    public static void FallBackOnDefaults()
+    {
+        if (cache.Count == 0)
+            cache = defaultDic.ToDictionary(entry => entry.Key, entry => new ConfigValue(entry.Value));
+    }
+
     /// <summary>Takes over the service's active values. A value or a listener that fails holds up no other.</summary>
     public static void ChangeConfig(bool online)
     {
-        cache = new Dictionary<string, ConfigValue>(RemoteConfig.AllValues);
+        cache = RemoteConfig.AllValues.ToDictionary(entry => entry.Key, entry => Usable(entry.Key, entry.Value));
         waterfallDic.Clear();
         InternalRecommendConfig = null;
 
@@ -155,6 +162,15 @@ public partial class FireBaseSDK
             return;
         }
         ChangeConfig(online: true);
+    }
+
+    // A slip of the operators' hand must not fail every screen that reads the value.
+    private static ConfigValue Usable(string key, ConfigValue value)
+    {
+        if (!value.Fetched || !defaultDic.TryGetValue(key, out var usual) || value.IsOfKind(usual))
+            return value;
+        Log.Warning($"The remote value {key} is not of its default's kind, so the default holds.");
+        return new ConfigValue(usual);
     }
 
     private static void Apply<T>(string key, Action<T> keep, Action? whenNull = null) where T : class

@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>The loading screen's bar: it follows the goal that the start has reached, and at full opens the main scene.</summary>
@@ -78,9 +80,17 @@ public sealed class GameInitLoadBar : Component
     private void Finish()
     {
         loadFinish = true;
-        if (NeedsForcedUpdate(FireBaseSDK.GetConfig("ForceUpdateAppVersion").StringValue))
+        if (NeedsForcedUpdate(FireBaseSDK.GetString("ForceUpdateAppVersion")))
             UIManager.OpenUIAsync("ForceUpdateDialog.prefab");
         else
-            ResourceManager.LoadMainScene(StoreNotices.Begin);
+            OpenMainScene().Forget();
+    }
+
+    // After a slow start the bar is full at once, and a new player's first level may not be there yet.
+    private static async Task OpenMainScene()
+    {
+        if (DataManager.ProcessData.firstGoToGameScene)
+            await StartupSteps.WaitFor("the first level", done => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().LoadLevel(1, _ => done()));
+        ResourceManager.LoadMainScene(StoreNotices.Begin);
     }
 }

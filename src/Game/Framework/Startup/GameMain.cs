@@ -60,6 +60,8 @@ public sealed class GameMain : Component
     {
         if (PlatformUtil.GetAppIsRelease(true))
             Log.Least = LogLevel.Exception;
+        else
+            DebugConsole.Start();
         FireBaseSDK.Start();
     }
 

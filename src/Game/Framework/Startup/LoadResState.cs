@@ -3,6 +3,10 @@ namespace Tovel.Game;
 /// <summary>The first half of the start: record tables, sheets and the templates that must be at hand.</summary>
 public sealed class LoadResState : BaseState
 {
+    private const float LongestUpdateWait = 5;
+
+    public static ICatalogUpdates CatalogUpdates { get; set; } = null!;
+
     public override void Enter()
     {
         base.Enter();
@@ -15,8 +19,21 @@ public sealed class LoadResState : BaseState
         IFixMgr.Init();
     }
 
+    // An update that takes longer goes on behind the game, and serves the next start.
+    private static async Task UpdateCatalogue()
+    {
+        IReadOnlyList<string> catalogues = [];
+        await StartupSteps.WaitFor("the catalogue's check", async () => catalogues = await CatalogUpdates.Check());
+        if (catalogues.Count == 0)
+            return;
+        var update = CatalogUpdates.Update(catalogues);
+        update.Forget();
+        await Task.WhenAny(update, Clock.Delay(LongestUpdateWait));
+    }
+
     private async Task LoadResources()
     {
+        await UpdateCatalogue();
         StartupSteps.Reach("catalogue open", 0.45f);
         Log.Guard(Record.Init);
         GameInitLoadBar.ShowLoadBar = true;

@@ -13,7 +13,7 @@ public static class DataManager
     public static BusinessGiftData businessGiftData => Instantiate<BusinessGiftData>(UntilQuit);
     public static PurchaseData ShopData => Instantiate<PurchaseData>(UntilQuit);
     public static AdvertisementData UserGenAdData => Instantiate<AdvertisementData>(UntilQuit);
-    public static IapData IapData => Instantiate<IapData>(ForGood);
+    public static IapData IapData => Instantiate<IapData>(UntilQuit);
     public static CupWeeklyData CupWeeklyData => Instantiate<CupWeeklyData>(ForGood);
     public static FastRaceData FastRaceData => Instantiate<FastRaceData>(ForGood);
     public static ProcessData ProcessData => Instantiate<ProcessData>(ForGood);

@@ -53,9 +53,7 @@ public sealed class DataSyncManager : IModule
         Data.Reset(false);
         PartData.Reset(false);
         SyncDataAccesser.ForgetPlayInProgress();
-        TitleData.ForgetAccount();
-        AppEngine.GetSystem<DecorationSystem>().ForgetNews();
-        AppEngine.GetSystem<EmailSystem>().SetEmails(null);
+        ForgetBelongingsOnDevice();
         DoSync((success, coverLocal) =>
         {
             // Without a copy from the server the record stands at level 0, which cannot be played.
@@ -94,8 +92,23 @@ public sealed class DataSyncManager : IModule
         EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
         UIManager.OpenUIAsync("GameLoadingWindow.prefab", (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
         {
+            // The board that was left has saved itself on its way out.
+            SyncDataAccesser.ForgetBoards();
             UIManager.CloseUIWindow(window);
             UIManager.CloseAll();
         })));
+    }
+
+    // What the old account owned outside the record.
+    private static void ForgetBelongingsOnDevice()
+    {
+        TitleData.ForgetAccount();
+        TilePropManager.ForgetAccount();
+        SummerTaskManager.AddSummerCoin(-SummerTaskManager.GetSummerCoin());
+        AppEngine.GetSystem<global::Game.Activity.SpringActivityManager>().ForgetAccount();
+        AppEngine.GetSystem<DecorationSystem>().ForgetNews();
+        AppEngine.GetSystem<EmailSystem>().SetEmails(null);
+        DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
+        DataManager.PlayerData.playerGetSubWorldReward.Value = "";
     }
 }

@@ -6,7 +6,8 @@ public static class PendingAccount
     private const string IdKey = "FB_PassportId";
     private const string TokenKey = "FB_Token";
 
-    public static bool Exists => Record.HasKey(IdKey) && Record.HasKey(TokenKey);
+    // A token that was lost with its key would be refused for ever, and the tries would hold up every other sync.
+    public static bool Exists => Record.HasKey(IdKey) && Token != "";
 
     public static Dictionary<string, string> Headers => PlayerLoginSystem.HeadersOf(Id, Token);
 

@@ -42,10 +42,12 @@ public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
     /// <summary>Drops the half-played boards, which belong to a record that is gone, and keeps the home screen from celebrating.</summary>
     public static void ForgetPlayInProgress()
     {
-        foreach (var key in BoardProgressKeys)
-            PrefUtil.DeleteKey(key);
+        ForgetBoards();
         DataManager.ProcessData.NotShowWorldUnlock = true;
     }
+
+    // Through the record tables, whose cache the boards read.
+    public static void ForgetBoards() => Array.ForEach(BoardProgressKeys, Record.DeleteKey);
 
     public void Init()
     {
@@ -61,11 +63,12 @@ public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
         if (data.syncData == null)
             return;
         DataVersion.Value = data.dataVersion;
+        WholeUploadDue = false;
         record = data.syncData;
         foreach (var one in Fields)
             one.UpdateSave();
         MoveOldDataNeedDoubleCheckWhenPullFromWeb();
-        if (ClassicLevel.Value == 0)
+        if (ClassicLevel.Value < 1)
         {
             ClassicLevel.Value = 1;
             ClassicLevel.ResetLastValue();
@@ -83,6 +86,9 @@ public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
 
     protected override string GetDataJson(bool whole)
     {
+        // Until a switch is confirmed this device knows nothing of the account's copy: failed tries must not count up past it.
+        if (WholeUploadDue)
+            DataVersion.Value = 0;
         var version = ++DataVersion.Value;
         var text = Json.Write(new SyncRequest(ServerCode.DataSync, new SyncData { dataVersion = version, syncData = record }));
         if (whole || version < 1)

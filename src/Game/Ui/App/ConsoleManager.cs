@@ -13,7 +13,7 @@ public sealed class ConsoleManager : Component
     public static void ShowPanel()
     {
         instacne?.Init();
-        UIManager.ShowMessage("This version has no developer options");
+        DebugConsole.ShowPanel();
     }
 
     public void Init()
