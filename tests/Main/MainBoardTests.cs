@@ -167,11 +167,11 @@ public class MainBoardTests
         game.OpenLevel(hard);
         game.Do("service network normal");
         game.Solve();
-        game.Until(() => Board.GameFinished);
-        game.Run(0.4);
+        JsonNode? won = null;
+        game.Until(() => (won = game.Reports("levelPass").Select(report => JsonNode.Parse(report.Parameters)!)
+            .FirstOrDefault(row => $"{row["level_status"]}" == "1")) != null);
 
-        var row = game.Reports("levelPass").Select(report => JsonNode.Parse(report.Parameters)!).Last();
-        Assert.Equal($"{Board.ValidCellCount + 20}", $"{row["get_wisdom"]}");
+        Assert.Equal($"{Board.ValidCellCount + 20}", $"{won!["get_wisdom"]}");
         Assert.Equal($"v3.0v{hard}", DataManager.PlayerData.playerGetSubWorldReward.Value);
         Assert.Single(Json.Read<List<float>>(Store.GetText("ClassicUpgradeLevelTimeRatios"))!);
     });
@@ -225,6 +225,16 @@ public class MainBoardTests
         game.TypeAndWait("ZZZ");
         game.Run(2);
         Assert.Contains("CAT", Pet.answerTipText!.Text);
+    });
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_game_can_play_itself_past_a_chest_and_earns_no_trophies_by_it(bool typing) => Play.Game(typing, (game, typing) =>
+    {
+        (Const.AutoPlay, Const.UseInput) = (true, typing);
+        Player.ClassicLevel.Value = 4;
+        game.EnterBoard();
+        game.Until(() => Player.ClassicLevel.Value == 8, 300);
+        Assert.Equal((0, false), (Player.Cup.Value, Player.GuideVerticalWord.Value));
     });
 
     [Fact]

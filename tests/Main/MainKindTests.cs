@@ -91,6 +91,8 @@ public class MainKindTests
         Assert.Equal(2, Board.Words[0].GetCellFilled());
 
         game.OpenMadeUp(bomb, LateLevel + 5, "CLOWN", "TENT", "DRUM");
+        Cell(1, 0).SetBeeCoin(true);
+        game.Keep("coins", Player.Coin.Value);
         game.Type("CLOWN");
         Store.Flush();
         game.Kill();
@@ -98,7 +100,16 @@ public class MainKindTests
     {
         game.EnterBoard();
         game.Until(() => Board.GameFinished);
-        Assert.Equal(LateLevel + 6, Player.ClassicLevel.Value);
+        Assert.Equal((LateLevel + 6, game.Kept<int>("coins") + 1), (Player.ClassicLevel.Value, Player.Coin.Value));
+    });
+
+    [Theory, InlineData(359), InlineData(2301), InlineData(11516)]
+    public void Numbered_rows_share_their_columns_and_their_numbers_stay_in_view(int level) => Play.Game(level, (game, level) =>
+    {
+        game.OpenLevel(level);
+        var first = Assert.Single(Main.Board.Rows.Select(row => row.Squares.First()).DistinctBy(square => MathF.Round(square.TouchBox.Left)));
+        Assert.InRange(first.SideNumText.Node.Parent!.LayoutBox.Left, -500, 0);
+        Assert.InRange(Board.Cells.Max(cell => cell.TouchBox.Right), 0, 500);
     });
 
     [Fact]

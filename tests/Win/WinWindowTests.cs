@@ -78,6 +78,39 @@ public class WinWindowTests
             Assert.Equal((11, game.Kept<int>("cups")), (Player.ClassicLevel.Value, Player.Cup.Value));
         });
 
+    [Theory, InlineData(0.0), InlineData(0.4), InlineData(0.7)]
+    public void Killed_between_the_last_word_and_the_win_window_the_trophies_are_granted_exactly_once(double seconds) => Play.Game(seconds,
+        (game, seconds) =>
+        {
+            game.OpenLevel(27);
+            game.Keep("cups", Board.ValidCellCount + 20);
+            game.Solve();
+            game.Until(() => Board.GameFinished);
+            game.Run(seconds);
+            game.Kill();
+        },
+        (game, _) =>
+        {
+            game.Run(4);
+            int cups = game.Kept<int>("cups");
+            Assert.Equal((28, cups, cups, cups), (Player.ClassicLevel.Value, Player.Cup.Value, Player.fansNumber.Value, Player.BattlePass.Value));
+        });
+
+    [Theory, InlineData("DailyWinDialog", 0.0), InlineData("NewDailyWinDialog", 0.0), InlineData("NewDailyWinDialog", 2.5)]
+    public void Killed_on_a_daily_win_window_its_coins_are_granted_exactly_once(string window, double seconds) => Play.Game((window, seconds),
+        (game, test) =>
+        {
+            game.OpenLevel(7);
+            int coins = Player.Coin.Value;
+            game.Keep("coins", coins);
+            UIManager.OpenUIAsync(test.window + ".prefab", null, 30);
+            game.Until(() => UIManager.GetUI(test.window + ".prefab") != null);
+            game.Run(test.seconds);
+            Assert.Equal(test.seconds < 2 ? coins : coins + 25, ShownCoins);
+            game.Kill();
+        },
+        (game, _) => Assert.Equal((game.Kept<int>("coins") + 25, 30), (Player.Coin.Value, Player.Cup.Value)));
+
     [Fact]
     public void A_chest_that_was_not_opened_opens_at_home_even_with_a_wrong_row() => Play.Game(game =>
     {

@@ -129,7 +129,7 @@ public class GameCollectData
     {
         int trophies = GameManager.CellManager.ValidCellCount;
         if (AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(level))
-            trophies += 20;
+            trophies += WinPrize.HardLevelBonus;
         return trophies + AppEngine.GetSystem<FastRacePlaySystem>().ExtraTrophies;
     }
 

@@ -115,7 +115,7 @@ public partial class BaseCellManager : GameEntity
 
         float fitting = (viewPortHeight - gridTop - ContentMargin) / Math.Max(GetRowCount(), 1) - lineSpace;
         float byHeight = fitting >= smallestCell ? Math.Min(fitting, largestCell) : scrollingCell;
-        cellSize = MathF.Floor(Math.Min(scrollContent.LocalBox.Size.X / rowCellCount, byHeight));
+        cellSize = MathF.Floor(Math.Min(scrollContent.LocalBox.Size.X / (rowCellCount + gridLayout.Gutter), byHeight));
         effectScale = cellSize / EffectCellSize;
         gridLayout.Columns = rowCellCount;
         gridLayout.Cell = new Vector2(cellSize, cellSize + lineSpace);

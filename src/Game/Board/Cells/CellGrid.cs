@@ -11,6 +11,9 @@ public sealed class CellGrid : Component
     /// <summary>Moves each answer to the middle. Off where words run down the columns.</summary>
     public bool CentreRows = true;
 
+    /// <summary>Room that stays free at the left of the rows, in squares.</summary>
+    public float Gutter;
+
     public float PaddingTop;
     public float PaddingBottom;
 
@@ -36,7 +39,7 @@ public sealed class CellGrid : Component
                 square.AnchorMin = square.AnchorMax = new Vector2(0.5f, 1);
                 square.Pivot = new Vector2(0.5f);
                 square.Size = Cell;
-                square.Offset = new Vector2((place - (letters - 1) / 2f) * Cell.X, y);
+                square.Offset = new Vector2((place - (letters - 1 - Gutter) / 2) * Cell.X, y);
             }
             y -= Cell.Y;
         }

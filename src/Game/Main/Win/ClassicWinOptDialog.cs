@@ -7,12 +7,11 @@ namespace Tovel.Game;
 
 /// <summary>
 /// The win window of the main line, and of the daily and the event crossword. Its arguments are the number of lettered squares and
-/// the <see cref="WinType"/>. It grants when it opens; all that follows is show, and may be cut short.
+/// the <see cref="WinType"/>. It grants when it opens, unless a <see cref="WinPrize"/> follows them; the rest is show, and may be cut short.
 /// </summary>
 public sealed partial class ClassicWinOptDialog : WinWindow
 {
     public const string Template = "ClassicWinOptDialog.prefab";
-    public const int HardLevelBonus = 20;
 
     private const float WellDoneSeconds = 2, AfterglowSeconds = 2.5f, SkipSeconds = 3;
     private const int FirstSkipLevel = 8;
@@ -56,8 +55,7 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         flyCoinPos?.Active = false;
         base.OnOpen();
         JoinSideEntries();
-        oldBalance = Player.Cup.Value;
-        cupText.Text = oldBalance.ToString();
+        cupText.Text = Player.Cup.Value.ToString();
 
         if (Const.AutoPlay)
         {
@@ -143,37 +141,23 @@ public sealed partial class ClassicWinOptDialog : WinWindow
 
     private void UpdateDataInfo()
     {
-        int curLevel = Player.ClassicLevel.Value - 1;
-        bool isHardLevel = IsMainLevel && AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(curLevel);
-        int raceBonus = winType == WinType.DailyCross ? 0 : RaceBonus;
-        addFans = cellCount + (isHardLevel ? HardLevelBonus : 0) + raceBonus;
-
         if (IsMainLevel)
             DataManager.businessGiftData.LevelPass();
         CountForEvents(IsMainLevel ? TaskType.Main : TaskType.AnyLevel);
         if (winType == WinType.DailyTheme)
-        {
-            ShowDailyCoins();
-            GrantDailyCoins(RewardLocation.DailyCrossWin, InventoryTrigger.none);
-        }
+            GrantDailyCoins(RewardLocation.DailyCrossWin);
         UpdataRewardFansInfo();
-
-        string?[] bonuses = [isHardLevel ? $"Hard level +{HardLevelBonus}" : null, raceBonus > 0 ? $"Race +{raceBonus}" : null];
-        bonusText.Text = string.Join('\n', bonuses.OfType<string>());
-        headingText.Text = IsMainLevel ? $"Level {curLevel} complete" : "Puzzle complete";
-        gainText.Text = $"+{addFans}";
+        headingText.Text = IsMainLevel ? $"Level {Player.ClassicLevel.Value - 1} complete" : "Puzzle complete";
     }
 
     private void UpdataRewardFansInfo()
     {
-        Player.fansNumber.Value += addFans;
-        if (Pass.Bp_WhetherOpen())
-            Player.BattlePass.Value += addFans;
-
-        if (winType == WinType.DailyTheme)
-            GrantCups(addFans, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);
-        else if (winType != WinType.DailyCross)
-            GrantCups(addFans, "1", Player.ClassicLevel.Value.ToString(), RewardLocation.classic);
+        var prize = Arg<WinPrize>(2) ?? WinPrize.Grant(winType, cellCount);
+        (oldBalance, addFans) = (prize.Before, prize.Trophies);
+        cupText.Text = oldBalance.ToString();
+        gainText.Text = $"+{addFans}";
+        (string Name, int Count)[] bonuses = [("Hard level", prize.HardBonus), ("Race", prize.RaceBonus)];
+        bonusText.Text = string.Join('\n', bonuses.Where(bonus => bonus.Count > 0).Select(bonus => $"{bonus.Name} +{bonus.Count}"));
 
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
         if (PassRewardWaits)

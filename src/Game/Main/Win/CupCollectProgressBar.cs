@@ -96,11 +96,11 @@ public sealed class CupCollectProgressBar : Component
         int all = Counter.Value;
         int withoutRace = all - (exp == null ? 0 : WinWindow.ExpCup);
 
-        await FlyFrom(startBar, withoutRace - (more == null ? 0 : ClassicWinOptDialog.HardLevelBonus));
+        await FlyFrom(startBar, withoutRace - (more == null ? 0 : WinPrize.HardLevelBonus));
         await FlyFrom(more, withoutRace);
         await FlyFrom(exp, all);
         callback?.Invoke();
-        Timer.Schedule(this, 0.7f, () => PlayProgressIncreaseAni(more is { Node.Active: true } ? all - ClassicWinOptDialog.HardLevelBonus : all));
+        Timer.Schedule(this, 0.7f, () => PlayProgressIncreaseAni(more is { Node.Active: true } ? all - WinPrize.HardLevelBonus : all));
         Counter.ResetLastValue();
     }
 

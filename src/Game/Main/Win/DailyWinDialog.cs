@@ -15,8 +15,8 @@ public sealed class DailyWinDialog : WinWindow
         base.OnOpen();
         Fanfare.Play("DailyWin.wav", 3);
         continueBtn.Node.Withhold();
-        ShowDailyCoins();
-        TimersManager.SetTimer(2, () => GrantDailyCoins(RewardLocation.DailyWin, InventoryTrigger.refresh));
+        GrantDailyCoins(RewardLocation.DailyWin);
+        TimersManager.SetTimer(2, RefreshCoinCounter);
         RewardCup();
         CheckGuide();
         CountForEvents(TaskSystem.Task.TaskType.AnyLevel);
@@ -49,7 +49,8 @@ public sealed class DailyWinDialog : WinWindow
 
     private void RewardCup()
     {
-        GrantCups(cellCount, "2", Player.ClassicLevel.Value.ToString(), IsCrossword ? RewardLocation.DailyCrossWin : RewardLocation.DailyWin);
+        var location = IsCrossword ? RewardLocation.DailyCrossWin : RewardLocation.DailyWin;
+        WinPrize.GrantCups(cellCount, "2", Player.ClassicLevel.Value.ToString(), location);
         Cup.Show(cellCount);
         DataManager.ProcessData.wisdomNumber = cellCount;
         DataManager.ProcessData.wisdomAni = true;

@@ -76,6 +76,7 @@ public sealed class HomeProgress : Component
                 : ProgressStatus.NotUnlocked;
             stop.ChangedStatus(status, isWinOptDialog, false);
         }
-        endProgressItem.ChangedStatus(curProgress == totalProgress ? ProgressStatus.CompleteStatus : ProgressStatus.NotUnlocked, isWinOptDialog, true);
+        var chest = curProgress == totalProgress ? ProgressStatus.CompleteStatus : ProgressStatus.NotUnlocked;
+        endProgressItem.ChangedStatus(chest, isWinOptDialog, true);
     }
 }

@@ -34,7 +34,11 @@ public sealed class LevelCompleteRewardVideoBtn : Component
         if (!Node.Active)
             return;
         Node.Active = false;
-        var reward = new CommonRewardData { rewardId = rewardId, boxType = RewardBoxType.None, RewardSource = RewardLocation.LevelCompleteRewardVideo };
-        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, reward);
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, new CommonRewardData
+        {
+            rewardId = rewardId,
+            boxType = RewardBoxType.None,
+            RewardSource = RewardLocation.LevelCompleteRewardVideo,
+        });
     }
 }

@@ -14,11 +14,11 @@ public sealed class NewDailyWinDialog : WinWindow
         Fanfare.Play("DailyWin.wav", 3);
         ListenForBackKey();
         continueBtn.Node.Withhold();
-        ShowDailyCoins();
+        GrantDailyCoins(RewardLocation.DailyCrossWin);
         TimersManager.SetTimer(2, () =>
         {
             ShowCalendar();
-            GrantDailyCoins(RewardLocation.DailyCrossWin, InventoryTrigger.refresh);
+            RefreshCoinCounter();
         });
         RewardCup();
     }
@@ -71,7 +71,7 @@ public sealed class NewDailyWinDialog : WinWindow
     private void RewardCup()
     {
         int cups = cellCount + RaceBonus;
-        GrantCups(cups, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);
+        WinPrize.GrantCups(cups, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);
         cupBar.Show();
         cupBar.startBar.Show(cups);
         passLevelBar?.Show(false);

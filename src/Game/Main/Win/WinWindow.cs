@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>What the win windows of the word boards share. The first argument is the number of lettered squares.</summary>
@@ -38,21 +36,15 @@ public abstract class WinWindow : UIWindowBase
         return Wait.Until(() => over || Clock.RealTime > limit);
     }
 
-    protected static void GrantCups(int count, string position, string? level, RewardLocation location)
-    {
-        int before = Player.Cup.Value;
-        GameAnalyze.LogGetTrophy($"{before}", $"{before + count}", $"{count}", position, level);
-        DataManager.Inventory.RewardInventory("", InventoryType.Cup, count, location, InventoryTrigger.none);
-    }
-
-    protected void ShowDailyCoins()
+    /// <summary>Grants at once, so that no kill can lose them; the counter is left to tell it later.</summary>
+    protected void GrantDailyCoins(RewardLocation location)
     {
         dailyRewardCoin = AppEngine.GetSystem<RewardABSystem>()._propertyConfig?.dataList.FindLast(row => row.ID == "Daily")?.DefaultCount ?? 0;
         coinText.Text = $"+{dailyRewardCoin}";
+        DataManager.Inventory.RewardInventory("", InventoryType.Coin, dailyRewardCoin, location, InventoryTrigger.none);
     }
 
-    protected void GrantDailyCoins(RewardLocation location, InventoryTrigger trigger) =>
-        DataManager.Inventory.RewardInventory("", InventoryType.Coin, dailyRewardCoin, location, trigger);
+    protected static void RefreshCoinCounter() => EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
 
     protected void FlyDailyCoins()
     {

@@ -8,6 +8,9 @@ namespace Tovel.Game;
 /// <summary>The rules of each kind of level, what follows a solved word, and the end of the level.</summary>
 public sealed partial class ClassicUpgradeCellManager
 {
+    /// <summary>What the win has brought; none before it, and none when the game plays itself.</summary>
+    public WinPrize? Prize { get; private set; }
+
     public override List<BaseWord> GetNotCompleteWord()
     {
         var open = base.GetNotCompleteWord();
@@ -125,11 +128,32 @@ public sealed partial class ClassicUpgradeCellManager
         Player.ClassicLevel.Value = won + 1;
         if (AppEngine.GetSystem<ClassicGameSystem>().GetNextRewardLevel(won) == won)
             DataManager.PlayerData.playerGetSubWorldReward.Value = $"v3.0v{won}";
+        // The level can't be played again, so its trophies go to the disk with it, not with the win window.
+        if (!Const.AutoPlay)
+            Log.Guard(() => Prize = WinPrize.Grant(WinType.MainLevel, ValidCellCount));
         Store.Flush();
 
         EventDispatcher.TriggerEvent(GlobalEvents.RefreshChristmasDaily);
         foreach (var row in Rows)
             row.ShowLinkWords(false);
+    }
+
+    /// <summary>Pays for the bees' squares that a solved top row leaves open; each pays once, also across a restart.</summary>
+    public IEnumerator PayBeeCoins()
+    {
+        var cells = GetNotCompleteWord().SelectMany(word => word.GetNotFillCells()).Where(cell => cell.BeeCoin).ToList();
+        if (cells.Count == 0)
+            yield break;
+        DataManager.Inventory.RewardInventory("", InventoryType.Coin, cells.Count, RewardLocation.BeeCoin, InventoryTrigger.none);
+        Progress?.preBeeCoinCount += cells.Count;
+        cells.ForEach(cell => cell.BeeCoin = false);
+        SaveProgress();
+        Store.Flush();
+
+        foreach (var (index, cell) in cells.Index())
+            cell.PlayRainbowAni(GetCenterPosition(), index);
+        yield return Wait.Seconds(cells.Count * 0.04f + 0.6f);
+        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.playAni);
     }
 
     public override void DisAppear()
@@ -228,27 +252,11 @@ public sealed partial class ClassicUpgradeCellManager
         var open = GetNotCompleteWord();
         if (open.Count > 0)
         {
-            yield return PayBeeCoins([.. open.SelectMany(word => word.GetNotFillCells()).Where(cell => cell.BeeCoin)]);
+            yield return PayBeeCoins();
             yield return OnAnswerCorrectAniOver(open);
             GameManager.WinGame(true);
         }
         GameManager.GameAnimationEnd();
-    }
-
-    IEnumerator PayBeeCoins(List<BaseCell> cells)
-    {
-        if (cells.Count == 0)
-            yield break;
-        DataManager.Inventory.RewardInventory("", InventoryType.Coin, cells.Count, RewardLocation.BeeCoin, InventoryTrigger.none);
-        Progress?.preBeeCoinCount += cells.Count;
-        cells.ForEach(cell => cell.BeeCoin = false);
-        SaveProgress();
-        Store.Flush();
-
-        foreach (var (index, cell) in cells.Index())
-            cell.PlayRainbowAni(GetCenterPosition(), index);
-        yield return Wait.Seconds(cells.Count * 0.04f + 0.6f);
-        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.playAni);
     }
 
     /// <summary>Three in ten of the last row's open letters fly to it from the middle of the solved word.</summary>

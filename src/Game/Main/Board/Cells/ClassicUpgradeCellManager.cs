@@ -10,6 +10,9 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     /// <summary>Above the first row, so that its frame is seen whole.</summary>
     const float LeastTop = 12;
 
+    /// <summary>What a number beside its row takes, in squares.</summary>
+    const float NumberRoom = 0.44f;
+
     public Node ThemeTitle = null!;
     public Label ThemeTitleText = null!;
 
@@ -23,7 +26,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     public ClassicUpgradeLevel? level { get; private set; }
     public bool CurSelHorizontalWord { get; private set; } = true;
 
-    /// <summary>Rows are numbered at their side where columns or clues refer to them.</summary>
+    /// <summary>Rows share their columns and are numbered at their side where columns or clues refer to them.</summary>
     public bool NumbersBeside { get; private set; }
 
     public ClassicUpgradeGameManager _GameManager => (ClassicUpgradeGameManager)GameManager;
@@ -141,8 +144,9 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
 
         // The title's room is kept from the start, so that the squares don't jump when it arrives.
         MakeRoomForTitle(HasThemeTitle);
-        gridLayout.CentreRows = !level.Questions.Exists(clue => clue.IsVertical);
-        NumbersBeside = !gridLayout.CentreRows || IsChain || level.Questions.Exists(clue => clue.LinkIDs is [_, ..]);
+        NumbersBeside = IsChain || level.Questions.Exists(clue => clue.IsVertical || clue.LinkIDs is [_, ..]);
+        gridLayout.CentreRows = !NumbersBeside;
+        gridLayout.Gutter = NumbersBeside ? NumberRoom : 0;
         AdjustRect();
 
         cellArray = new ClassicUpgradeCell?[level.Questions.Count, rowCellCount];

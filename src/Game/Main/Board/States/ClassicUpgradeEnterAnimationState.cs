@@ -14,9 +14,15 @@ public sealed class ClassicUpgradeEnterAnimationState : BaseEnterAnimationState
         {
             // The top row was solved at an earlier visit.
             if (board.LevelMode == UpgradeLevelMode.bomb && board.Words[0].IsComplete)
-                GameManager.WinGame(true);
+                StartCoroutine(Win(board));
             else
                 StartCoroutine(board.ShowThemeAni(OnCompleted));
         });
+    }
+
+    IEnumerator Win(ClassicUpgradeCellManager board)
+    {
+        yield return board.PayBeeCoins();
+        GameManager.WinGame(true);
     }
 }

@@ -13,7 +13,8 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         GameManager.BanClick(true);
         Log.Guard(AddChristmasUniversalCollection);
         Log.Guard(AddCandles);
-        UIManager.OpenUIAsync("ClassicWinOptDialog.prefab", OpenType.Stack, null, GameManager.CellManager.ValidCellCount, WinType.MainLevel);
+        var board = GameManager.GetEntity<ClassicUpgradeCellManager>()!;
+        UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null, board.ValidCellCount, WinType.MainLevel, board.Prize);
     }
 
     public void AddChristmasUniversalCollection()

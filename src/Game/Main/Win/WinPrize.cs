@@ -1,0 +1,38 @@
+using static Tovel.Game.BoardShortcuts;
+
+namespace Tovel.Game;
+
+/// <summary>The trophies of a win, granted already: what the player had before, what came, and how much of that was a bonus.</summary>
+public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceBonus)
+{
+    public const int HardLevelBonus = 20;
+
+    /// <summary>A trophy for each lettered square. A main level's number must have been raised before.</summary>
+    public static WinPrize Grant(WinType type, int squares)
+    {
+        int level = Player.ClassicLevel.Value;
+        int hard = type == WinType.MainLevel && AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(level - 1) ? HardLevelBonus : 0;
+        int race = type == WinType.DailyCross ? 0 : WinWindow.RaceBonus;
+        var prize = new WinPrize(Player.Cup.Value, squares + hard + race, hard, race);
+
+        Player.fansNumber.Value += prize.Trophies;
+        var pass = AppEngine.GetSystem<BattlePassSystem>();
+        // A record of an older season joins the running one first, which wipes its counter.
+        if (pass.isInit)
+            pass.InitData();
+        if (pass.Bp_WhetherOpen())
+            Player.BattlePass.Value += prize.Trophies;
+        if (type == WinType.DailyTheme)
+            GrantCups(prize.Trophies, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);
+        else if (type != WinType.DailyCross)
+            GrantCups(prize.Trophies, "1", $"{level}", RewardLocation.classic);
+        return prize;
+    }
+
+    public static void GrantCups(int count, string position, string? level, RewardLocation location)
+    {
+        int before = Player.Cup.Value;
+        Log.Guard(() => GameAnalyze.LogGetTrophy($"{before}", $"{before + count}", $"{count}", position, level));
+        DataManager.Inventory.RewardInventory("", InventoryType.Cup, count, location, InventoryTrigger.none);
+    }
+}
