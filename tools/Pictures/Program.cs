@@ -1,12 +1,19 @@
 // Bakes every SVG below a folder into one pack of Skia's own pictures, so that the game never has to parse SVG.
 //
 //   Pictures FOLDER PACK
+//   Pictures --film FOLDER NAME.film      packs a folder of PNG, JPEG or WebP files as a film, twelve to the second
 
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
 using Tovel.Engine;
+
+if (args is ["--film", var frames, var film])
+{
+    Pack.Write(film, [.. Directory.GetFiles(frames).Order(StringComparer.Ordinal).Select(path => (Path.GetFileName(path), File.ReadAllBytes(path)))]);
+    return 0;
+}
 
 var baked = new List<(string, byte[])>();
 foreach (string path in Directory.GetFiles(args[0], "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))

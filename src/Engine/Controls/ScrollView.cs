@@ -8,7 +8,7 @@ public class ScrollView : Component, IDragged
     public Node Content = null!;
 
     [NotCopied] bool held, gliding;
-    [NotCopied] float grip, positionBefore, wheelGoal;
+    [NotCopied] float grip, positionBefore, goal;
     Tween? travel;
 
     public Direction Direction { get; set; }
@@ -56,6 +56,9 @@ public class ScrollView : Component, IDragged
     /// <summary>The length of what can be seen at once.</summary>
     public float ViewLength => Vertical ? View.Height : View.Width;
 
+    /// <summary>Wheel and Tab may leave it at any position: it is not made of pages, and not held by code.</summary>
+    internal bool Free => Enabled && !Locked && TakesWheel && PageSize == 0 && Range > 0;
+
     bool Vertical => Direction == Direction.Vertical;
 
     Box View => Content.Parent!.LocalBox;
@@ -63,9 +66,10 @@ public class ScrollView : Component, IDragged
     public Tween ScrollTo(float position, float seconds)
     {
         Halt();
-        position = Math.Clamp(position, 0, Range);
-        if (seconds <= 0) Position = position;
-        return travel = Tween.Value(this, Position, position, seconds, value => Position = value).Ease(Curve.OutCubic).Then(Settled.Raise);
+        goal = Math.Clamp(position, 0, Range);
+        if (seconds > 0) return travel = Tween.Value(this, Position, goal, seconds, at => Position = at).Ease(Curve.OutCubic).Then(Settled.Raise);
+        Position = goal;
+        return travel = Tween.Call(this, 0, Settled.Raise);
     }
 
     /// <summary>Scrolls just so far that a node in the content can be seen whole.</summary>
@@ -113,10 +117,12 @@ public class ScrollView : Component, IDragged
 
     internal bool Wheel(float notches)
     {
-        if (Locked || !TakesWheel || PageSize > 0 || Range <= 0 || !Enabled) return false;
-        wheelGoal = Math.Clamp((travel is { Running: true } ? wheelGoal : Position) - notches * UnitsPerNotch, 0, Range);
+        if (!Free || held) return false;
+        float from = travel is { Running: true } ? goal : Position;
+        // At its end it leaves the wheel to a view around it.
+        if (notches > 0 ? from <= 0.5f : from >= Range - 0.5f) return false;
         DragStarted.Raise();
-        ScrollTo(wheelGoal, 0.18f).Then(DragFinished.Raise);
+        ScrollTo(from - notches * UnitsPerNotch, 0.18f).Then(DragFinished.Raise);
         return true;
     }
 

@@ -11,8 +11,7 @@ public class TextField : Button
         get;
         set
         {
-            value ??= "";
-            if (MaxLength > 0 && value.Length > MaxLength) value = value[..(char.IsHighSurrogate(value[MaxLength - 1]) ? MaxLength - 1 : MaxLength)];
+            value = Within(value ?? "", MaxLength);
             if (field == value) return;
             field = value;
             ShowText();
@@ -47,8 +46,7 @@ public class TextField : Button
     internal void Insert(string typed)
     {
         typed = string.Concat(typed.Where(character => !char.IsControl(character) || (character == '\n' && Multiline)));
-        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - Text.Length, 0, typed.Length)];
-        Replace(caret, caret, typed);
+        Replace(caret, caret, Within(typed, MaxLength - Text.Length));
     }
 
     internal bool Use(KeyPress press)
@@ -87,6 +85,11 @@ public class TextField : Button
         base.WhenDisabled();
         EndEditing();
     }
+
+    /// <summary>As much of a text as there is room for, never half a pair of surrogates.</summary>
+    string Within(string text, int room) => MaxLength == 0 || text.Length <= room ? text
+        : room <= 0 ? ""
+        : text[..(char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
 
     /// <summary>The caret's place one character further, never inside a pair of surrogates.</summary>
     int Beside(int step)

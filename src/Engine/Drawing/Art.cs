@@ -10,7 +10,7 @@ public sealed class Art
     static readonly string[] Folders = ["items", "ui", "pets", "people", "worlds", "icons"];
 
     static readonly ConcurrentDictionary<string, Art> byName = new();
-    static readonly Lazy<Pack?> pack = new(() => Catalog.PathOf("pictures.pack") is { } path ? new Pack(path) : null);
+    static readonly Lazy<Pack?> pack = new(() => Catalog.PathOf("pictures.pack") is { } path ? Shelf.OpenPack(path) : null);
 
     readonly Lazy<Layers> content;
 
@@ -47,7 +47,9 @@ public sealed class Art
     /// <summary>From the bytes of a PNG, JPEG or WebP file; null when they are none.</summary>
     public static Art? FromEncoded(byte[] bytes)
     {
-        using var image = bytes.Length == 0 ? null : SKImage.FromEncodedData(bytes);
+        using var encoded = bytes.Length == 0 ? null : SKImage.FromEncodedData(bytes);
+        // Decoded here, on the caller's thread, and not by the frame that first draws it.
+        using var image = encoded?.ToRasterImage(ensurePixelData: true);
         if (image is null) return null;
         var layers = Record(new(image.Width, image.Height), canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));
         return new("downloaded", () => layers) { Found = true };
@@ -87,14 +89,27 @@ public sealed class Art
 
     static Layers Read(string entry)
     {
-        if (pack.Value!.Read(entry) is not { } bytes) return Broken(entry);
+        try
+        {
+            return pack.Value!.Read(entry) is { } bytes && Unpack(bytes) is { } layers ? layers : Broken(entry);
+        }
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException)
+        {
+            return Broken(entry);
+        }
+    }
+
+    static Layers? Unpack(byte[] bytes)
+    {
         using var reader = new BinaryReader(new MemoryStream(bytes));
         var size = new Vector2(reader.ReadSingle(), reader.ReadSingle());
-        var parts = new (string, SKPicture)[reader.ReadInt32()];
+        int count = reader.ReadInt32();
+        if (count < 0 || count > bytes.Length || size is not { X: > 0, Y: > 0 }) return null;
+        var parts = new (string, SKPicture)[count];
         for (int i = 0; i < parts.Length; i++)
         {
             string name = reader.ReadString();
-            if (SKPicture.Deserialize(reader.ReadBytes(reader.ReadInt32())) is not { } picture) return Broken(entry);
+            if (SKPicture.Deserialize(reader.ReadBytes(reader.ReadInt32())) is not { } picture) return null;
             parts[i] = (name, picture);
         }
         return new(size, parts);

@@ -14,16 +14,13 @@ public sealed class Pack
     public Pack(string path)
     {
         using var reader = new BinaryReader(new BufferedStream(File.OpenRead(path), 1 << 16), Encoding.UTF8);
-        if (reader.ReadInt32() != Mark) throw new InvalidDataException($"{path} is not a pack.");
-        long at = reader.ReadInt64();
-        int count = reader.ReadInt32();
-        index = new(count);
-        for (int i = 0; i < count; i++)
+        try
         {
-            string name = reader.ReadString();
-            int length = reader.ReadInt32();
-            index[name] = (at, length);
-            at += length;
+            index = ReadIndex(reader);
+        }
+        catch (Exception error) when (error is FormatException or EndOfStreamException)
+        {
+            throw new InvalidDataException($"{Path.GetFileName(path)} is no pack, or a damaged one.");
         }
         file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
     }
@@ -37,6 +34,25 @@ public sealed class Pack
         if (!index.TryGetValue(name, out var place)) return null;
         var bytes = new byte[place.Length];
         return RandomAccess.Read(file, bytes, place.At) == bytes.Length ? bytes : null;
+    }
+
+    static Dictionary<string, (long, int)> ReadIndex(BinaryReader reader)
+    {
+        long size = reader.BaseStream.Length;
+        long Sane(long number) => number >= 0 && number <= size ? number : throw new FormatException();
+
+        if (reader.ReadInt32() != Mark) throw new FormatException();
+        long at = Sane(reader.ReadInt64());
+        int count = (int)Sane(reader.ReadInt32());
+        var places = new Dictionary<string, (long, int)>(count);
+        for (int i = 0; i < count; i++)
+        {
+            string name = reader.ReadString();
+            int length = (int)Sane(reader.ReadInt32());
+            places[name] = (at, length);
+            at += length;
+        }
+        return places;
     }
 
     /// <summary>Writes a whole pack or none: an interrupted build leaves no half file behind.</summary>

@@ -45,7 +45,8 @@ sealed class Shelf
         }
     }
 
-    static Pack? OpenPack(string path)
+    /// <summary>Null, and an error in the log, for one that is damaged.</summary>
+    public static Pack? OpenPack(string path)
     {
         try
         {

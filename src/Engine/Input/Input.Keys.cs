@@ -30,7 +30,7 @@ public static partial class Input
     public static void PressKey(KeyPress press)
     {
         pressedInFrame = Clock.Frame;
-        if (Editing?.Use(press) == true) return;
+        if (FieldInReach()?.Use(press) == true) return;
         if (Focused is { } lost && !CanFocus(lost)) Focused = null;
         // Once the focus is among the buttons, these keys are theirs, whatever a board would do with them.
         if (Focused is not null && UseForFocus(press)) return;
@@ -38,16 +38,33 @@ public static partial class Input
         if (!AskListeners(press)) UseForFocus(press);
     }
 
-    public static void Type(string text) => Editing?.Insert(text);
+    public static void Type(string text) => FieldInReach()?.Insert(text);
 
     /// <summary>Moves the focus in reading order, among the buttons that a finger could reach or scroll to.</summary>
     public static void FocusNext(bool backwards = false)
     {
-        var buttons = Focusable().OrderBy(button => -MathF.Round(button.Node.LayoutBox.Middle.Y / 72)).ThenBy(button => button.Node.LayoutBox.Left).ToList();
+        var buttons = Focusable().OrderBy(button => ReadingPlace(button.Node)).ToList();
         if (buttons.Count == 0) return;
         int at = Focused is null ? -1 : buttons.IndexOf(Focused);
         Focused = buttons[backwards ? (at <= 0 ? buttons.Count : at) - 1 : (at + 1) % buttons.Count];
-        Focused.Node.Above<ScrollView>()?.Reveal(Focused.Node, 0);
+        if (Focused.Node.Above<ScrollView>() is { Free: true } view) view.Reveal(Focused.Node, 0);
+    }
+
+    /// <summary>What is scrolled out of sight counts as standing at the edge of its view, so a list is read to its end.</summary>
+    static (float SeenLine, float Line, float Left) ReadingPlace(Node node)
+    {
+        const float LineHeight = 72;
+        var box = node.LayoutBox;
+        var view = node.Above<ScrollView>()?.Node.LayoutBox ?? box;
+        float seen = Math.Clamp(box.Middle.Y, view.Bottom, view.Top);
+        return (-MathF.Round(seen / LineHeight), -MathF.Round(box.Middle.Y / LineHeight), box.Left);
+    }
+
+    /// <summary>A window that opens over a text field ends the typing.</summary>
+    static TextField? FieldInReach()
+    {
+        if (Editing is { } field && !CanFocus(field)) field.EndEditing();
+        return Editing;
     }
 
     static IEnumerable<Button> Focusable() => Stage.FindAll<Button>().Where(CanFocus);
@@ -56,7 +73,7 @@ public static partial class Input
         button is { Live: true, Focusable: true, Interactive: true } && (CanReach(button.Node) || CanScrollTo(button.Node));
 
     static bool CanScrollTo(Node node) =>
-        node.Above<ScrollView>() is { PageSize: 0, Locked: false, Range: > 0 } view && IsInteractive(node)
+        node.Above<ScrollView>() is { Free: true } view && IsInteractive(node)
         && !view.Node.LayoutBox.Contains(node.LayoutBox.Middle) && HitTest(view.Node.LayoutBox.Middle)?.IsWithin(view.Node) == true;
 
     static bool AskListeners(KeyPress press)

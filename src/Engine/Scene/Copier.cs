@@ -49,11 +49,26 @@ sealed class Copier
             case Array { Rank: 1 } array:
                 return TurnEach((IList)array.Clone());
             case IEnumerable when value.GetType() is { IsGenericType: true, IsPublic: true, Namespace: "System.Collections.Generic" } type:
-                var copy = Activator.CreateInstance(type, value);
-                return copy is IList list ? TurnEach(list) : copy;
+                return TurnCollection(type, (IEnumerable)value);
             default:
                 return value;
         }
+    }
+
+    object TurnCollection(Type type, IEnumerable original)
+    {
+        if (original is IDictionary map)
+        {
+            var copy = (IDictionary)Activator.CreateInstance(type)!;
+            foreach (DictionaryEntry entry in map) copy[Turn(entry.Key)!] = Turn(entry.Value);
+            return copy;
+        }
+        object?[] found = [.. original];
+        var items = Array.CreateInstance(type.GetGenericArguments()[0], found.Length);
+        Array.Copy(found, items, found.Length);
+        // A stack lists its items from the top, but is filled from the bottom.
+        if (type.GetGenericTypeDefinition() == typeof(Stack<>)) Array.Reverse(items);
+        return Activator.CreateInstance(type, [TurnEach(items)])!;
     }
 
     IList TurnEach(IList list)

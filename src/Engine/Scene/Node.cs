@@ -95,6 +95,7 @@ public sealed partial class Node : ILiving
     {
         if (Gone) return;
         MarkGone();
+        Redraw();
         Parent?.Rearrange();
         Stage.Discard(this);
     }
@@ -240,7 +241,7 @@ public sealed partial class Node : ILiving
 
     void RefreshComponents()
     {
-        for (int i = 0; i < components.Count; i++) components[i].Refresh();
+        foreach (var component in components.ToArray()) component.Refresh();
         if (children.Count == 0) return;
         foreach (var child in children.ToArray()) child.RefreshComponents();
     }

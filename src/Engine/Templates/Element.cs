@@ -42,7 +42,7 @@ sealed class Element(string name, Place place)
         {
             throw new Place(path, error.LineNumber).Error(error.Message);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             throw new Place(path, 1).Error(error.Message);
         }

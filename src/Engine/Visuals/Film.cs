@@ -1,6 +1,6 @@
 namespace Tovel.Engine;
 
-/// <summary>Plays a short, silent film in a loop: a pack of encoded pictures, in the order of their names.</summary>
+/// <summary>Plays a short, silent film in a loop: a pack of encoded pictures, in the order of their names (tools/Pictures makes one).</summary>
 public class Film : Picture
 {
     const float PicturesPerSecond = 12;
@@ -9,6 +9,7 @@ public class Film : Picture
     string[] names = [];
     int shown = -1;
     bool announced = true;
+    [NotCopied] bool decoding;
 
     /// <summary>The first picture stands; raised also when the source has none, so that nobody waits for ever.</summary>
     public event Action? Ready;
@@ -27,7 +28,7 @@ public class Film : Picture
     }
 
     public float Time { get; set; }
-    public bool Playing { get; private set; }
+    public bool Playing { get; set; }
 
     /// <summary>Films have no sound; the switch is kept for those who ask.</summary>
     public bool Muted { get; set; }
@@ -39,17 +40,32 @@ public class Film : Picture
     protected override void WhenStepped(float seconds)
     {
         if (Playing) Time += seconds;
-        if (names.Length > 0) Show((int)(Math.Max(0, Time) * PicturesPerSecond) % names.Length);
+        int due = (int)(Math.Max(0, Time) * PicturesPerSecond) % Math.Max(1, names.Length);
+        if (names.Length == 0) Announce();
+        else if (due != shown && !decoding) Show(due).Forget();
+    }
+
+    async Task Show(int index)
+    {
+        var (from, name) = (reel!, names[index]);
+        (shown, decoding) = (index, true);
+        try
+        {
+            var picture = await Work.Run(() => Art.FromEncoded(from.Read(name) ?? []));
+            if (from == reel) Art = picture ?? Art;
+        }
+        finally
+        {
+            decoding = false;
+            if (from == reel && !Gone) Announce();
+        }
+    }
+
+    void Announce()
+    {
         if (announced) return;
         announced = true;
         Ready?.Invoke();
-    }
-
-    void Show(int index)
-    {
-        if (index == shown) return;
-        shown = index;
-        Art = Art.FromEncoded(reel!.Read(names[index]) ?? []) ?? Art;
     }
 
     static Pack? Open(string? source)
