@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Tovel.Tests.Windows;
 
 namespace Tovel.Tests;
@@ -129,6 +130,26 @@ public class WindowStackTests
         Assert.Equal(1, unused());
         Assert.False(AppEngine.SSoundManager.IsPuase);
         game.Expect("Second");
+    });
+
+    [Fact]
+    public void A_broken_template_is_logged_and_its_callers_and_the_toasts_go_on() => Play.Game(game =>
+    {
+        game.EmptyScreen();
+        var loaded = (Dictionary<string, Template>)typeof(UIManager)
+            .GetField("s_AnsyGameObjects", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!;
+        loaded[Sample] = loaded["ToastWindow.prefab"] = Sketch.Of("<Window><Cardd/></Window>");
+        List<string> heard = [];
+        UIManager.OpenUIAsync(Sample, OpenType.Stack, _ => heard.Add("closed"), null, (_, _) => heard.Add("shown"));
+        UIManager.ShowMessage("Lost");
+        game.Run(4);
+        Assert.Equal(["shown", "closed"], heard);
+        Assert.True(UIManager.isEmpty());
+        Assert.Contains(game.Errors(), error => error.Contains("Cardd"));
+
+        loaded.Remove("ToastWindow.prefab");
+        UIManager.ShowMessage("Heard");
+        game.Wait("Heard");
     });
 
     [Fact]

@@ -40,15 +40,17 @@ static class Paints
         return paint;
     }
 
-    /// <summary>From top to bottom. A strip of pixels fills many times faster than Skia's own gradient.</summary>
-    public static SKPaint Fade(Colour top, Colour bottom, float from, float to)
+    /// <summary>From top to bottom, or sideways from right to left. A strip of pixels fills many times faster than Skia's own gradient.</summary>
+    public static SKPaint Fade(Colour top, Colour bottom, float from, float to, bool sideways = false)
     {
         if (top == bottom || to <= from) return Of(top);
         const int steps = 128;
         using var strip = new SKBitmap(new SKImageInfo(1, steps, SKColorType.Bgra8888, SKAlphaType.Premul));
         for (int i = 0; i < steps; i++) strip.SetPixel(0, i, top.Mix(bottom, i / (steps - 1f)).Skia);
         using var image = SKImage.FromBitmap(strip);
-        return Shaded(image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sharp, SKMatrix.CreateScaleTranslation(1, (to - from) / steps, 0, from)));
+        float step = (to - from) / steps;
+        var place = sideways ? new SKMatrix(0, -step, to, 1, 0, 0, 0, 0, 1) : SKMatrix.CreateScaleTranslation(1, step, 0, from);
+        return Shaded(image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sharp, place));
     }
 
     public static SKPaint Radial(SKPoint middle, float radius, Colour inner, Colour outer) =>

@@ -56,6 +56,13 @@ sealed class Easel
         Add(sprite, Matrix3x2.CreateTranslation(shift), Alpha * alpha, new(Screen.Visible));
     }
 
+    /// <summary>The same, but only where the node is seen.</summary>
+    public void PutWithinNode(Sprite sprite)
+    {
+        sprite.Use();
+        Add(sprite, Matrix3x2.Identity, Alpha, new(cut.Box.Cut(LayoutBox)));
+    }
+
     void Add(Sprite sprite, in Matrix3x2 unitsToPixels, float alpha, in Cut by)
     {
         var placed = Matrix3x2.CreateScale(1 / sprite.Scale) * unitsToPixels;

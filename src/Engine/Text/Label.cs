@@ -45,6 +45,9 @@ public class Label : Shape
     /// <summary>Clear: the letters have one colour.</summary>
     public Colour ColourBottom { get; set => Restyle(ref field, value); }
 
+    /// <summary>The two colours run from right to left.</summary>
+    public bool Sideways { get; set => Restyle(ref field, value); }
+
     public Colour Rim { get; set => Restyle(ref field, value); }
 
     /// <summary>0 follows the size.</summary>
@@ -118,7 +121,7 @@ public class Label : Shape
     private protected override Drawing? Describe(Vector2 size)
     {
         if (Text.Length == 0) return null;
-        var drawing = new TextDrawing(Form(size), Colour, ColourBottom.Or(Colour), Rim, RimWidth, Drop, Shadow);
+        var drawing = new TextDrawing(Form(size), Colour, ColourBottom.Or(Colour), Rim, RimWidth, Drop, Shadow, Sideways);
         if (!FollowsHue || hue == "") return drawing;
         var rim = Colour.Parse(hue + ".deep");
         var ink = rim.IsClear ? Colour.Parse(hue + ".mark") : Colour.White;

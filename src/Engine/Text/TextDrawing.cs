@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Tovel.Engine;
 
 /// <summary>A text with its colours: marks at the back, then shadow and rim, then the letters.</summary>
-sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, float RimWidth, float Drop, Colour Shadow) : Drawing
+sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, float RimWidth, float Drop, Colour Shadow, bool Sideways)
+    : Drawing
 {
     public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
     {
@@ -28,7 +29,7 @@ sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, 
             if (rim > 0 && Drop > 0) DrawRun(canvas, run, Drop, Outline(rim));
             if (rim > 0) DrawRun(canvas, run, 0, Outline(rim));
         }
-        foreach (var run in runs) DrawFace(canvas, run);
+        foreach (var run in runs) DrawFace(canvas, run, reach);
         return reach;
     }
 
@@ -39,7 +40,7 @@ sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, 
         return paint;
     }
 
-    void DrawFace(SKCanvas canvas, Letter[] run)
+    void DrawFace(SKCanvas canvas, Letter[] run, SKRect whole)
     {
         var first = run[0];
         if (first.Picture is { } picture)
@@ -48,7 +49,8 @@ sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, 
             return;
         }
         var (top, bottom) = (first.Pen.Colour.Or(Top), first.Pen.Colour.Or(Bottom));
-        DrawRun(canvas, run, 0, Paints.Fade(top, bottom, first.Baseline - first.Size * 0.7f, first.Baseline));
+        var (from, to) = Sideways ? (whole.Left, whole.Right) : (first.Baseline - first.Size * 0.7f, first.Baseline);
+        DrawRun(canvas, run, 0, Paints.Fade(top, bottom, from, to, Sideways));
         if (!first.Pen.Underline) return;
         canvas.Round(new(first.Left, first.Baseline + first.Size * 0.12f, run[^1].Right, first.Baseline + first.Size * 0.19f), 9, Paints.Of(bottom));
     }

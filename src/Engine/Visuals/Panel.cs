@@ -15,6 +15,9 @@ public class Panel : Shape
     /// <summary>Clear: the face has one colour.</summary>
     public Colour FillBottom { get; set => Restyle(ref field, value); }
 
+    /// <summary>The two colours run from right to left.</summary>
+    public bool Sideways { get; set => Restyle(ref field, value); }
+
     public Colour Foot { get; set => Restyle(ref field, value); }
 
     /// <summary>A line inside the edge of the face.</summary>
@@ -73,7 +76,7 @@ public class Panel : Shape
 
     private protected override Drawing Describe(Vector2 size)
     {
-        var rest = new PanelDrawing(size, Fill, FillBottom.Or(Fill), Foot, Rim, Glow, Radius, Depth, RimWidth, Shadow, Gloss);
+        var rest = new PanelDrawing(size, Fill, FillBottom.Or(Fill), Foot, Rim, Glow, Radius, Depth, RimWidth, Shadow, Gloss, Sideways);
         return State switch
         {
             ButtonState.Hovered when !Fill.IsClear => rest with { Top = Lighter(rest.Top, 0.3f), Bottom = Lighter(rest.Bottom, 0.12f) },
@@ -101,8 +104,8 @@ public class Panel : Shape
 }
 
 sealed record PanelDrawing(
-    Vector2 Size, Colour Top, Colour Bottom, Colour Foot, Colour Rim, Colour Glow, float Radius, float Depth, float RimWidth, float Shadow, float Gloss)
-    : Drawing
+    Vector2 Size, Colour Top, Colour Bottom, Colour Foot, Colour Rim, Colour Glow,
+    float Radius, float Depth, float RimWidth, float Shadow, float Gloss, bool Sideways = false) : Drawing
 {
     const float GlowBlur = 14;
 
@@ -130,7 +133,7 @@ sealed record PanelDrawing(
             reach.Union(whole.Grown(3.6f * GlowBlur));
         }
         if (Depth > 0) canvas.Round(whole with { Top = Math.Min(Depth, 2) }, radius, Paints.Of(Foot));
-        var paint = Paints.Fade(Top, Bottom, 0, Size.Y);
+        var paint = Paints.Fade(Top, Bottom, 0, Sideways ? Size.X : Size.Y, Sideways);
         paint.IsAntialias = radius > 0;
         // Under a rim the face ends early, or its colour would show as a fringe outside.
         bool rimmed = !Rim.IsClear && RimWidth > 0;

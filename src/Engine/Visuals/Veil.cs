@@ -5,8 +5,6 @@ namespace Tovel.Engine;
 /// <summary>Dims everything behind it, over the whole window, and keeps touches from it but for a hole.</summary>
 public class Veil : Visual
 {
-    const float BlurRadius = 10;
-
     [NotCopied] Sprite? sprite;
     [NotCopied] (int Hash, int Count) blurred, lastSeen;
 
@@ -14,6 +12,11 @@ public class Veil : Visual
 
     /// <summary>Also puts what is behind out of focus; not while there is a hole.</summary>
     public bool Blur { get; set => Restyle(ref field, value); }
+
+    public float BlurRadius { get; set => Restyle(ref field, value); } = 10;
+
+    /// <summary>It covers only its node's rectangle.</summary>
+    public bool Bounded { get; set => Restyle(ref field, value); }
 
     /// <summary>The node whose rectangle stays clear and can be touched.</summary>
     public Node? Hole { get; set => Restyle(ref field, value); }
@@ -23,8 +26,10 @@ public class Veil : Visual
 
     Box? HoleBox => Hole is { Gone: false, Shown: true } ? Hole.LayoutBox.Grow(HoleMargin) : null;
 
-    internal bool Covers(Vector2 point) =>
-        HoleBox is not { } hole || !hole.Contains(point) || (RoundHole && Vector2.Distance(point, hole.Middle) > Math.Max(hole.Width, hole.Height) / 2);
+    internal bool Covers(Vector2 point) => (!Bounded || Node.LayoutBox.Contains(point)) && !InHole(point);
+
+    bool InHole(Vector2 point) => HoleBox is { } hole && hole.Contains(point)
+        && (!RoundHole || Vector2.Distance(point, hole.Middle) <= Math.Max(hole.Width, hole.Height) / 2);
 
     internal override void Draw(Easel easel)
     {
@@ -32,14 +37,20 @@ public class Veil : Visual
         {
             var (from, to) = (Screen.ToPixel(new(hole.Left, hole.Top)), Screen.ToPixel(new(hole.Right, hole.Bottom)));
             float radius = RoundHole ? float.MaxValue : 32 * Screen.PixelsPerUnit;
-            easel.PutOverWindow(Sprite.Of(new DimDrawing(Colour, Easel.Window, new(from.X, from.Y, to.X, to.Y), radius), 1));
+            Put(easel, Sprite.Of(new DimDrawing(Colour, Easel.Window, new(from.X, from.Y, to.X, to.Y), radius), 1));
             return;
         }
         if (sprite is null || sprite.Dropped || sprite.Bounds != Easel.Window || (Blur && HasSettledAnew(easel.Stamps)))
         {
             sprite = Blur ? Frost(easel.Stamps) : Sprite.Of(new DimDrawing(Colour, Easel.Window, default, 0), 1);
         }
-        easel.PutOverWindow(sprite);
+        Put(easel, sprite);
+    }
+
+    void Put(Easel easel, Sprite cover)
+    {
+        if (Bounded) easel.PutWithinNode(cover);
+        else easel.PutOverWindow(cover);
     }
 
     /// <summary>Blurring takes several frames' time, so it waits until what is behind has come to rest, or is something else.</summary>

@@ -66,7 +66,7 @@ public sealed class WaitDialog : UIWindowBase
     {
         EndWait();
         UIManager.PreloadUI(Name);
-        dlg = (WaitDialog)UIManager.OpenUIWindow(Name, type: type, objs: arguments);
+        dlg = UIManager.OpenUIWindow(Name, type: type, objs: arguments) as WaitDialog;
     }
 
     void TimeOut(Action? callback)

@@ -5,13 +5,14 @@ public sealed class CoinsEffect : Component
 {
     const float HighestDrift = 50;
 
-    /// <summary>The share of the way that a particle is pulled in a frame; it grows.</summary>
+    /// <summary>The share of the way that a particle is pulled in the first frame; it grows.</summary>
     public float speed = 0.006f;
 
     /// <summary>By how much the drift grows in a frame.</summary>
     public Vector2 offset = new(0, 1);
 
     Node? target;
+    float pull;
     Vector2 startOffset;
     bool offsetAdd = true;
 
@@ -19,6 +20,7 @@ public sealed class CoinsEffect : Component
     {
         if (Node.Get<Particles>() is not { } particles)
             return;
+        (target, pull, startOffset, offsetAdd) = (null, speed, Vector2.Zero, true);
         particles.Play();
         After(0.5f, () => target = targetTransform);
     }
@@ -28,8 +30,8 @@ public sealed class CoinsEffect : Component
         if (target is not { Gone: false } || Node.Get<Particles>() is not { Playing: true } particles)
             return;
         var goal = target.LayoutPosition;
-        particles.Steer(place => Vector2.Lerp(place + startOffset, goal, Math.Min(1, speed)));
-        speed += 0.008f;
+        particles.Steer(place => Vector2.Lerp(place + startOffset, goal, Math.Min(1, pull)));
+        pull += 0.008f;
         offsetAdd &= startOffset.Y < HighestDrift;
         startOffset = offsetAdd ? startOffset + offset : Vector2.Zero;
     }

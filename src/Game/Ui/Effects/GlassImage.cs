@@ -1,13 +1,14 @@
 namespace Tovel.Game;
 
-/// <summary>Frosted glass over all that lies behind it.</summary>
+/// <summary>Frosted glass on its node's rectangle.</summary>
 public sealed class GlassImage : Veil
 {
-    /// <summary>Any size above 0 gives the one blur that the game has.</summary>
+    const float UnitsPerBlurSize = 10f / 3;
+
     public float BlurSize
     {
         get;
-        set => Blur = (field = value) > 0;
+        set => Frost(field = value);
     } = 3;
 
     /// <summary>How light the glass is, from 0 to 1.</summary>
@@ -26,9 +27,12 @@ public sealed class GlassImage : Veil
 
     protected override void WhenCreated()
     {
-        Blur = BlurSize > 0;
+        Bounded = true;
+        Frost(BlurSize);
         Tint(Vibrancy, Hui);
     }
+
+    void Frost(float size) => (Blur, BlurRadius) = (size > 0, size * UnitsPerBlurSize);
 
     void Tint(float vibrancy, float hui) => Colour = Colour.Parse("soft").Mix(Colour.White, vibrancy).WithAlpha(hui);
 }

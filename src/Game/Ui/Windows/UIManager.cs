@@ -130,8 +130,9 @@ public sealed partial class UIManager : IModule
         node.Name = UIName;
         if (node.Get<UIWindowBase>() is not { } ui)
         {
-            node.Destroy();
-            throw new InvalidOperationException($"{UIName} is no window: its root has no window class.");
+            Log.Error($"{UIName} is no window: its root has no window class.");
+            node.Blocks = true;
+            ui = node.Add<StandInWindow>();
         }
         ui.anim ??= node.Get<Animator>();
         ui.windowStatus = WindowStatus.Create;
