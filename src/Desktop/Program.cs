@@ -5,7 +5,7 @@ namespace Tovel.Desktop;
 /// <summary>Shows the window as early as can be, then starts the game behind its first picture.</summary>
 static class Program
 {
-    const string Usage = "Tovel [--store FOLDER] [--develop] [--measure [SECONDS]]";
+    const string Usage = "Tovel [--store FOLDER] [--develop] [--open WINDOW] [--measure [SECONDS]]";
 
     static int Main(string[] args)
     {
@@ -16,6 +16,7 @@ static class Program
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] == "--store" && i + 1 < args.Length) options = options with { StoreFolder = args[++i] };
+            else if (args[i] == "--open" && i + 1 < args.Length) options = options with { Window = args[++i] };
             else if (args[i] == "--develop") options = options with { Development = true };
             else if (args[i] != "--measure") return Fail(Usage);
             else if (i + 1 < args.Length && int.TryParse(args[i + 1], out int seconds)) (measuring, i) = (new(seconds), i + 1);

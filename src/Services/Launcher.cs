@@ -11,6 +11,9 @@ public sealed record LaunchOptions
     public string StoreFolder { get; init; } = UsualStoreFolder;
     public bool Development { get; init; }
 
+    /// <summary>A window to open as soon as the game has loaded.</summary>
+    public string? Window { get; init; }
+
     /// <summary>Without one, each run is different.</summary>
     public int? Seed { get; init; }
 }
@@ -25,6 +28,7 @@ public static class Launcher
     {
         OpenEngine(options);
         StartGame();
+        if (options.Window is { } name) OpenWhenLoaded(name).Forget();
     }
 
     /// <summary>Stage, catalogue, store, sound and the outside's file: all that there is before the game.</summary>
@@ -72,5 +76,11 @@ public static class Launcher
     {
         Stage.Close();
         Store.Close();
+    }
+
+    static async Task OpenWhenLoaded(string window)
+    {
+        while (!Loaded) await Clock.Delay(0.1f);
+        WindowCommands.Open(window);
     }
 }
