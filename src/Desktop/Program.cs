@@ -23,6 +23,9 @@ static class Program
             else measuring = new(10);
         }
 
+        // Trying windows out must not touch the player's progress.
+        if (options.Window is not null) options = options with { StoreFolder = Path.Combine(options.StoreFolder, "gallery") };
+
         try
         {
             KeepFreedMemory();

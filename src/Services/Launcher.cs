@@ -11,7 +11,7 @@ public sealed record LaunchOptions
     public string StoreFolder { get; init; } = UsualStoreFolder;
     public bool Development { get; init; }
 
-    /// <summary>A window to open as soon as the game has loaded.</summary>
+    /// <summary>A window to show by itself, in place of the game's screens.</summary>
     public string? Window { get; init; }
 
     /// <summary>Without one, each run is different.</summary>
@@ -81,6 +81,6 @@ public static class Launcher
     static async Task OpenWhenLoaded(string window)
     {
         while (!Loaded) await Clock.Delay(0.1f);
-        WindowCommands.Open(window);
+        WindowCommands.ShowAlone(window);
     }
 }

@@ -16,5 +16,22 @@ public static class WindowCommands
     [DevCommand("close")]
     public static void Close(string name) => UIManager.CloseUIByName(Path.ChangeExtension(name, ".prefab"));
 
+    /// <summary>Takes the screens away and shows only this window; the program ends with the last window.</summary>
+    public static void ShowAlone(string name)
+    {
+        UIManager.CloseAll();
+        UIManager.BlockUI(false);
+        Stage.Clear();
+        Log.Guard(() => Open(name));
+        Tween.Call(null, 0.5f, () => UIManager.UILayerManager.StartRoutine(QuitAfterLastWindow()));
+    }
+
+    static IEnumerator QuitAfterLastWindow()
+    {
+        while (!UIManager.isEmpty())
+            yield return Wait.Seconds(0.25f);
+        Stage.RequestQuit();
+    }
+
     static object Read(string text) => int.TryParse(text, out int number) ? number : bool.TryParse(text, out bool flag) ? flag : text;
 }
