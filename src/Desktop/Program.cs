@@ -10,6 +10,7 @@ static class Program
     static int Main(string[] args)
     {
         if (args is ["--make-first-picture"]) return FirstPicture.Make();
+        if (args is ["--tables"]) return AssetCheck.Run();
 
         var options = new LaunchOptions();
         Measuring? measuring = null;

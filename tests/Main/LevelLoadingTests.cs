@@ -71,8 +71,18 @@ public class LevelLoadingTests
             Assert.Null(Json.Read<ClassicUpgradeLevel>(Catalog.Text($"A/MainLevel_{level}.txt"))!.FindFault());
     });
 
+    [Theory, InlineData(null), InlineData("{ broken"), InlineData("{}")]
+    public void A_level_without_a_sound_file_fails_once_and_the_next_one_loads(string? file) => Play
+        .Before<string?>(file => Catalog.AddKind(name => name == "A/MainLevel_20.txt" ? file : Catalog.Text(name)))
+        .Game(file, (game, _) =>
+        {
+            Assert.False(Load(game, 20));
+            Assert.False(Store.Has("MainLevel_20.txt"));
+            Assert.True(Load(game, 21));
+        });
+
     [Fact]
-    public void A_level_without_a_file_fails_once_and_a_stored_copy_outlives_the_switch_of_sets() => Play.Game(game =>
+    public void The_switch_to_the_second_set_empties_the_memory_and_leaves_every_level_playable() => Play.Game(game =>
     {
         Assert.True(Load(game, 5));
         LocalRemoteConfig.Publish("LevelOptConfig", """{ "OpenNewLevel": true }""");
@@ -80,7 +90,7 @@ public class LevelLoadingTests
 
         Assert.Null(Main.GetLevelID(5));
         Assert.True(Load(game, 5));
-        Assert.False(Load(game, 20));
+        Assert.True(Load(game, 20));
     });
 
     [Theory, InlineData(null), InlineData("{ broken")]

@@ -7,7 +7,7 @@ static class Program
 
     static int Main(string[] args)
     {
-        if (args is ["--tables"]) return Tables.Check();
+        if (args is ["--tables"]) return AssetCheck.Run();
         if (DriveOptions.Read(args) is not { } options || options.Script is { } missing && !File.Exists(missing))
         {
             Console.Error.WriteLine(Usage);

@@ -26,7 +26,7 @@ internal sealed class References(List<TableRow> rows)
     {
         foreach (var row in rows)
         {
-            place = $"{row.File}({row.Line})";
+            place = row.Place;
             LookAtNames(row.Data);
             LookAtItems(row.Data);
         }

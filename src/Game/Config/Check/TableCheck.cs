@@ -34,6 +34,7 @@ public static class TableCheck
             Read(name, (file, text, lines) => ListReader.Read(file, text, type, lines));
 
         result.Holes.AddRange(new References(rows).FindHoles(textOf("WorldAndroidA.txt")));
+        result.Holes.AddRange(CellForms.FindMistakes(rows));
         return result;
 
         void Read(string name, Func<string, string, List<int>, IList> read)
@@ -57,4 +58,7 @@ public static class TableCheck
 }
 
 /// <summary>A row of any sheet or list, and where it stands.</summary>
-internal sealed record TableRow(string File, int Line, object Data);
+internal sealed record TableRow(string File, int Line, object Data)
+{
+    public string Place => $"{File}({Line})";
+}

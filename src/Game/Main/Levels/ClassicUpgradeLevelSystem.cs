@@ -169,7 +169,9 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
 
     static async Task<ClassicUpgradeLevel?> ReadPackaged(int level)
     {
-        string name = (LevelOptConfig.Config.OpenNewLevel ? "B/" : "A/") + GetLevelFile(level);
+        // The second set holds only the levels that differ, so that its switch can never leave the player without one.
+        string file = GetLevelFile(level);
+        string name = (LevelOptConfig.Config.OpenNewLevel && ResourceManager.IsExists("B/" + file) ? "B/" : "A/") + file;
         string? text = await ResourceManager.LoadAsync<string>(name, false);
         return text == null ? null : Playable(name, () => Json.Read<ClassicUpgradeLevel>(text, anyCase: true));
     }
