@@ -22,7 +22,7 @@ public class TableCheckTests
     [InlineData("PlayerSign_Sign.csv", "2,1,3002", "1,1,3002", "PlayerSign_Sign.csv(4): the id \"1\" already stands on line 3")]
     [InlineData("FlyLetter_Sheet1.csv", "0,0.34;", "0-0.34;", "Sheet1.csv(3): \"0-0.34;0.34,0.67;0.67,1.01\" is not 3 ranges such as \"1,2;3,4\"")]
     [InlineData("TileOpenConfig_Tile.csv", "2027/12/31", "2027/13/31", "Tile.csv(4): \"2027/13/31 23:59:59\" is no date and time")]
-    [InlineData("PetTipsList_TipList.csv", "told me {0}", "told me {1}", "(63): \"A little bird told me {1}.\" needs {0}, and no other braces")]
+    [InlineData("PetTipsList_TipList.csv", "told me {0}", "told me {1}", "(66): \"A little bird told me {1}.\" needs {0}, and no other braces")]
     public void A_hole_is_told_with_file_and_line(string file, string good, string bad, string hole) =>
         Play.Engine(new[] { file, good, bad, hole }, (_, edit) =>
         {

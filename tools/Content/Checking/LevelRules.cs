@@ -154,6 +154,11 @@ public sealed class LevelRules(Bank bank)
         foreach (var question in new[] { rows[0], rows[^1], level.Questions[^1] }.Distinct().Where(question => !pictures.Contains(question.Answer)))
             yield return $"{question.Answer} is first, last or hidden, but no picture word";
 
+        // Another clue may give a word another meaning than the one that its link speaks of.
+        var referredTo = rows.SelectMany(row => row.LinkIDs).Select(id => rows[id - 1]);
+        foreach (var row in referredTo.Where(row => number < 300 && row.LinkIDs is [] && !HasClue(row, 0)))
+            yield return $"a link refers to {row.Answer}, which lacks its plain clue";
+
         int rare = level.Questions.Count(question => Difficulty(question) == 3);
         if (level.Hard != (number % 3 == 0)) yield return "hard levels come every third";
         if (level.Hard ? rare is < 1 or > 2 : rare > 1) yield return $"{rare} hard answers";
@@ -167,6 +172,6 @@ public sealed class LevelRules(Bank bank)
     int Difficulty(Question question) => answers.GetValueOrDefault(question.Answer)?.Difficulty ?? 2;
 
     bool HasClue(Question question, int index) =>
-        answers.GetValueOrDefault(question.Answer)?.Clues[index] == question.Text
-        || compounds[question.Answer].Any(line => line.Clues[index] == question.Text);
+        answers.GetValueOrDefault(question.Answer)?.Clues[index] == question.Clue
+        || compounds[question.Answer].Any(line => line.Clues[index] == question.Clue);
 }

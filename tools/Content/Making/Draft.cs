@@ -6,7 +6,7 @@ enum Role
     /// <summary>The way in: only the plain clue.</summary>
     Top,
 
-    /// <summary>A word that others refer to: the plain clue, if it can be had.</summary>
+    /// <summary>A word that others refer to: the plain clue, if it can be had, and for new players no other.</summary>
     Anchor,
 
     Middle,
@@ -54,6 +54,7 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
         foreach (var clue in word.Clues)
         {
             if ((role == Role.Top && clue.Rank != 1) || (role == Role.Last && clue.Rank != 2)) continue;
+            if (role == Role.Anchor && clue.Rank != 1 && Number < Link.FirstLevelWithPuns) continue;
             int score = Math.Min(Number - clue.LastLevel, 7000) + Liking(word, clue, role);
             if (score > bestScore && Takes(word, clue)) (best, bestScore) = (clue, score);
         }

@@ -54,11 +54,13 @@ sealed class Clue(string text, int rank, int distance, int[] stems, int[] tellin
 /// <summary>A clue for one word that refers to another.</summary>
 sealed record Link(Word From, Word To, Clue Clue)
 {
+    public const int FirstLevelWithPuns = 300;
+
     /// <summary>
     /// A link may play on another meaning of its first word, but not on new players.
     /// Where the plain clues of both words speak of the same thing, it doesn't.
     /// </summary>
-    public bool IsFairAt(int level) => level >= 300 || (From.Clues is [var from, ..] && To.Clues is [var to, ..]
+    public bool IsFairAt(int level) => level >= FirstLevelWithPuns || (From.Clues is [var from, ..] && To.Clues is [var to, ..]
         && From.Category == To.Category && (to.Names(From) || to.TellingStems.AsSpan().ContainsAny(from.TellingStems)));
 }
 
