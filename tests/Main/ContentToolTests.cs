@@ -43,13 +43,14 @@ public sealed class ContentToolTests : IDisposable
         }
 
         Spoil(1, "stands twice", rows => rows[1]!["answer"] = (string)rows[0]!["answer"]!);
-        Spoil(1, "gives away", rows => rows[1]!["question"] = $"Two {rows[2]!["answer"]}s");
+        Spoil(1, "gives away", rows => rows[1]!["question"] = $"Not {rows[2]!["answer"]}");
         Spoil(1, "clues say \"zebra\"", rows => (rows[1]!["question"], rows[2]!["question"]) = ("Zebra", "Zebras"));
         Spoil(1, "of one root", rows => (rows[1]!["answer"], rows[2]!["answer"]) = ("SNOWMAN", "MAN"));
         Spoil(1, "no maxHt", rows => rows[0]!.AsObject().Remove("maxHt"));
         Spoil(2, "does not run down", rows => rows[^1]!["VPos"]![0] = 2);
-        Spoil(3, "not linked", rows => rows[^1]!["LinkIDs"]![0] = 1);
-        Spoil(5, "is no step", rows => rows[1]!["question"] = "[Relational] Something else");
+        Spoil(3, "not linked", rows => rows[^1]!["LinkIDs"]![0] = 99);
+        Spoil(5, "is no step", rows =>
+            (rows[0]!["answer"], rows[1]!["question"], rows[1]!["LinkIDs"]) = ("ZZZ", "[Anagram] Else", new JsonArray()));
         Spoil(7, "not of one topic", rows => rows[0]!["question"] = "Something else");
         string usedBefore = (string)JsonNode.Parse(files["A/MainLevel_900.txt"])!["Questions"]![0]!["answer"]!;
         Spoil(1, "is back after", rows => rows[0]!["answer"] = usedBefore);
