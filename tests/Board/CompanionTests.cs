@@ -186,6 +186,55 @@ public class CompanionTests
         game.Errors();
     });
 
+    [Theory, InlineData("Btn_Play"), InlineData("levelBtn")]
+    public void A_board_that_cannot_be_built_leads_home_to_a_message(string way) => Play.Game(way, (game, way) =>
+    {
+        game.OpenBoard("SWAN HONEY", level: 2);
+        if (way == "Btn_Play")
+            game.Key("Escape");
+        else
+            Manager.WinGame(true);
+        game.Wait(way, 60);
+        AppEngine.GetSystem<Scripts_Game.Managers.GameSkinSystem>().CurSkin.ClassicUpgradeGame = "NoSuchScene.prefab";
+        game.Tap(way);
+        game.Wait("NetConnectFailDialog");
+        game.Run(1);
+        Assert.True(MainSceneDirector.Instance!.IsInHome() && !game.Shows("GameLoadingWindow"));
+        game.Errors();
+    });
+
+    [Fact]
+    public void The_plain_boards_pet_offers_after_a_long_stay_and_brings_letters_for_a_video() => Play.Game(game =>
+    {
+        game.AtHome(14);
+        Prepare("PLANET GARDEN WINDOW CASTLE");
+        game.StartLevel();
+        game.Wait("closeBtn");
+        game.Tap("closeBtn");
+        game.UntilPlaying();
+        var progress = new PlainProgress();
+        typeof(BaseGameManager).GetProperty(nameof(Manager.GameProgressData))!.SetValue(Manager, progress);
+        var pet = new Node("PlainPet", Manager.Node).Add<ClassicPet>();
+        pet.GameManager = Manager;
+        pet.Init();
+        pet.CheckByTime();
+        Assert.True(pet.petActiveState);
+        Manager.GameTempData.StayTime = 1000;
+        pet.CheckByTime();
+        Assert.False(pet.petActiveState);
+
+        pet.ClickADHintBtn();
+        game.Tap("Btn_Watch");
+        game.WatchToEnd();
+        game.Run(3);
+        Assert.Equal((2, 1, true), (Rows.Count(char.IsUpper), progress.hintCount, pet.petActiveState));
+    });
+
+    sealed class PlainProgress : BaseGameProgressData, ClassicPet.IProgress
+    {
+        public int hintCount { get; set; }
+    }
+
     [Fact]
     public void Time_away_and_a_clock_set_back_do_not_count_as_play() => Play.Game(game =>
     {

@@ -55,6 +55,7 @@ public class RandomPlayTests(Xunit.Abstractions.ITestOutputHelper output)
         if (!Manager.StateMachine.IsInPlayingState || HintBar.IsDuringUse)
             return;
         Assert.True(Board.CurCell == null || Board.CurWord!.Cells.Contains(Board.CurCell), $"The cursor has left its word: {Rows}");
+        Assert.DoesNotContain(Board.Cells, cell => cell.State == CellState.normal && cell.letterText.text != " ");
         Assert.DoesNotContain(Board.Words, word => !word.IsComplete && word.GetNotFillCells().Count == 0);
     }
 

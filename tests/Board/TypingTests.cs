@@ -136,6 +136,30 @@ public class TypingTests
         Assert.Equal(0, Manager.GameTempData.WrongCount);
     });
 
+    [Theory, InlineData(1), InlineData(6), InlineData(15), InlineData(22)]
+    public void No_letter_is_lost_while_a_cursor_shows(int level) => Play.Game(level, (game, level) =>
+    {
+        Player.ClassicLevel.Value = level;
+        game.EnterBoard();
+        for (double end = Clock.RealTime + 120; !Board.GameFinished; game.Run(0.125))
+        {
+            Assert.True(Clock.RealTime < end, Rows);
+            if (Manager.StateMachine.IsInGuideState)
+            {
+                game.Key(game.Shows("FirstWordGuide") ? Board.CurCell!.Answer : "Enter");
+            }
+            else if (game.Shows("QuestionRate"))
+            {
+                game.Key("Tab");
+            }
+            else if (Board.CurCell is { cursor.Shown: true } cell)
+            {
+                Input.PressKey(new KeyPress(Key.Character, cell.AnswerLetter));
+                Assert.True(cell.letterText.text == cell.Answer, $"{Manager.StateMachine.CurState} lost a letter: {Rows} {game.See()}");
+            }
+        }
+    });
+
     [Fact]
     public void The_wave_takes_a_tenth_of_a_second_a_letter_also_at_uneven_frames() => Play.Game(game =>
     {

@@ -39,7 +39,8 @@ public sealed class BeeCountBar : Component
             return;
         }
         Player.GuideBeeUse.Value = true;
-        UIManager.OpenUIAsync("BeeInGameGui.prefab", OpenType.Stack, null, null, null, new GuideParam(new UILayerTarget(Node), null, Slide, null));
+        var guide = new GuideParam(new UILayerTarget(Node), null, Slide, null);
+        UIManager.OpenUIAsync("BeeInGameGui.prefab", OpenType.Stack, null, null, null, guide);
 
         void Slide()
         {

@@ -21,8 +21,8 @@ public class GuideParam(UILayerTarget? target, Action? clickGotIt, Action? onClo
 }
 
 /// <summary>For a guide with a second arrow.</summary>
-public class TwoArrowGuideParam(UILayerTarget? target, UILayerTarget target2, Action? clickGotIt, Action? onClose, List<UILayerTarget>? highLightUIs)
-    : GuideParam(target, clickGotIt, onClose, highLightUIs)
+public class TwoArrowGuideParam(UILayerTarget? target, UILayerTarget target2, Action? clickGotIt, Action? onClose,
+    List<UILayerTarget>? highLightUIs) : GuideParam(target, clickGotIt, onClose, highLightUIs)
 {
     public UILayerTarget target2 = target2;
 }

@@ -57,7 +57,8 @@ public sealed class HeldKeys : Component, IPressed
     /// <summary>Takes a key that moves the cursor.</summary>
     public bool Hold(KeyPress press)
     {
-        if (press is not { Key: Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab or Key.Enter, Repeat: false } || !IsWaiting || IsOverrun())
+        bool moves = press.Key is Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab or Key.Enter;
+        if (!moves || press.Repeat || !IsWaiting || IsOverrun())
             return false;
         Add(() => Board.MoveByKey(press), null);
         return true;

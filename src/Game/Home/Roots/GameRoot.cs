@@ -12,7 +12,12 @@ public sealed class GameRoot : BaseRoot
     public override void Show(Action<bool>? callback)
     {
         Node.Active = true;
-        _GamePlay?.CreatGame(callback);
+        _GamePlay?.CreatGame(built =>
+        {
+            callback?.Invoke(built);
+            if (!built)
+                Stage.Post(LeaveEmptyScreen);
+        });
     }
 
     public override void Hidden()
@@ -23,4 +28,13 @@ public sealed class GameRoot : BaseRoot
     }
 
     public override bool IsVisible() => _GamePlay.Exists() && _GamePlay.Node.Children.Any(scene => !scene.Gone);
+
+    /// <summary>Unless the caller has led the player away itself: home, and a word of why once its curtain has lifted.</summary>
+    private void LeaveEmptyScreen()
+    {
+        if (!Node.Active || IsVisible())
+            return;
+        MainSceneDirector.Instance?.SwitchUi(GameUI.Home);
+        Timer.Schedule(AppThreadController.instance, 0.5f, () => UIManager.OpenUIAsync("NetConnectFailDialog.prefab"));
+    }
 }
