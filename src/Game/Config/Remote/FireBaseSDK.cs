@@ -164,13 +164,13 @@ public partial class FireBaseSDK
         ChangeConfig(online: true);
     }
 
-    // A slip of the operators' hand must not fail every screen that reads the value.
+    // A slip of the operators' hand must not fail every screen that reads the value, nor end a running event.
     private static ConfigValue Usable(string key, ConfigValue value)
     {
         if (!value.Fetched || !defaultDic.TryGetValue(key, out var usual) || value.IsOfKind(usual))
             return value;
-        Log.Warning($"The remote value {key} is not of its default's kind, so the default holds.");
-        return new ConfigValue(usual);
+        Log.Warning($"The remote value {key} is not of its default's kind, and is passed over.");
+        return cache.TryGetValue(key, out var inForce) ? inForce : new ConfigValue(usual);
     }
 
     private static void Apply<T>(string key, Action<T> keep, Action? whenNull = null) where T : class
