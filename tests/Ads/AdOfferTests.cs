@@ -32,7 +32,7 @@ public class AdOfferTests
         {
             BeginLevel(game);
             game.Wait(Offer);
-            game.Wait("1 Free Bees");
+            game.Wait("1 Free Bee");
             game.Tap("Btn_Watch");
             game.Type("PLANET");
             Player.GuideBeeUse.Value = false;
@@ -168,6 +168,29 @@ public class AdOfferTests
         Assert.True(UIManager.isEmpty());
         Assert.False(game.Shows("ADHint"));
     });
+
+    [Fact]
+    public void The_letters_are_kept_when_the_game_is_killed_while_they_fly() => Play.Game(
+        game =>
+        {
+            BeginLevel(game);
+            RefuseBees(game);
+            UntilThePetOffers(game);
+            game.Tap("ADHint");
+            game.Tap("Btn_Watch");
+            game.Run(7);
+            Stage.Find<PlaceholderAd>()!.Close();
+            game.Until(() => BasePetWithVideo.GetOfferCount(LateLevel) == 1);
+            game.Kill();
+        },
+        game =>
+        {
+            game.AtHome(LateLevel);
+            Prepare("PLANET GARDEN WINDOW CASTLE");
+            game.StartLevel();
+            game.UntilPlaying();
+            Assert.Equal(2, Letters);
+        });
 
     [Fact]
     public void The_hint_offer_can_be_skipped_and_followed_by_coins_for_one_more_ad() => Play.Game(game =>

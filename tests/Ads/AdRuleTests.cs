@@ -57,11 +57,11 @@ public class AdRuleTests
     public void Next_leads_to_the_next_level_through_an_interstitial_or_without(string conduct, bool shown) =>
         Play.Game((conduct, shown), (game, test) =>
         {
-            game.AtHome(13, test.conduct);
-            game.Publish(("ClassicWinInterPos", "2"), ("RewardAD_ClassicPre", "{}"));
+            game.AtHome(22, test.conduct);
+            game.Publish(("RewardAD_ClassicPre", "{}"));
             if (test.conduct == "bought away")
                 game.Call("remove-ads");
-            Prepare("CAT DOG", 13);
+            Prepare("CAT DOG", 22);
             game.StartLevel();
             game.Call("solve");
             game.Wait("ClassicWinOptDialog", 30);
@@ -77,14 +77,15 @@ public class AdRuleTests
                 Assert.Single(game.Reports("show_inter_ClassicLevelComplete"));
             }
             game.UntilPlaying();
-            game.Expect("LEVEL 14");
+            game.Expect("LEVEL 23");
         });
 
     [Fact]
     public void A_video_place_has_its_level_pause_and_cap_and_holds_interstitials_back() => Play.Game(game =>
     {
         game.AtHome(4);
-        game.Publish(("RewardAD_SubWorldComplete", """{"IsOpen":true,"BeginLevel":5,"DayMaxCount":2,"CD":60}"""), ("RewardToInterCD", "30"));
+        game.Publish(("RewardAD_SubWorldComplete", """{"IsOpen":true,"BeginLevel":5,"DayMaxCount":2,"CD":60}"""),
+            ("InterAD_LevelComplete", "{}"), ("RewardToInterCD", "30"));
         Assert.False(CanShowRewardVideo(Video.SubWorld));
         Player.ClassicLevel.Value = 5;
         Assert.False(CanShowRewardVideo(Video.CupBox));
@@ -133,6 +134,7 @@ public class AdRuleTests
     public void A_long_absence_ends_with_an_interstitial_unless_it_was_for_an_ad() => Play.Game(game =>
     {
         game.AtHome(14);
+        game.Publish(("InterAD_BackGame", "{}"), ("RewardToInterCD", "0"));
         bool AdAfter(int secondsAway)
         {
             game.Pause();
@@ -150,6 +152,40 @@ public class AdRuleTests
         Assert.True(AdAfter(601));
         game.WatchToEnd();
         Assert.True(UIManager.isEmpty());
+    });
+
+    [Fact]
+    public void No_interstitial_begins_over_another_ad() => Play.Game(game =>
+    {
+        game.AtHome(70);
+        game.Call("video", "SubWorld");
+        Assert.False(CanShowInter(Inter.ClassicLevelComplete));
+        game.WatchToEnd();
+        game.Pause();
+        game.Resume();
+
+        // The ad of a win gets ahead of the one for coming back.
+        game.Pause();
+        game.Do("clock +4000");
+        game.Resume();
+        game.Run(0.3);
+        Assert.True(game.Shows("GameLoadingWindow.prefab"));
+        bool over = false;
+        ShowInter(Inter.ClassicLevelComplete, () => over = true);
+        game.Run(2);
+        Assert.False(over);
+        game.WatchToEnd();
+        Assert.True(over);
+        Assert.Empty(game.Reports("BackGame"));
+    });
+
+    [Fact]
+    public void A_new_player_meets_no_interstitial() => Play.Game(game =>
+    {
+        game.AtHome(19);
+        Assert.True(HasInterAd());
+        Assert.False(CanShowInter(Inter.ClassicLevelComplete));
+        Assert.False(CanShowInter(Inter.BackGame));
     });
 
     [Fact]

@@ -33,6 +33,7 @@ public class VideoTests
         Assert.Equal(["reward", "close"], heard);
         Assert.Equal(1, DataManager.UserGenAdData.VideoTotalShowTimes.Value);
         Assert.Single(game.Reports("SubWorld_getreward"));
+        Assert.Equal("F_24h_rewardadtimes1 F_24h_rewardadtimes2", game.Events("24h_reward"));
         Assert.True(UIManager.isEmpty());
     });
 
@@ -90,6 +91,23 @@ public class VideoTests
             game.WatchToEnd();
             Assert.Equal(pays, heard.Contains("reward"));
         }
+    });
+
+    [Theory, InlineData("left early"), InlineData("fail"), InlineData("nofill")]
+    public void A_chest_can_be_claimed_at_once_when_its_video_comes_to_nothing(string how) => Play.Game(how, (game, how) =>
+    {
+        game.AtHome(14);
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, UINewRewards.Book(5));
+        game.Wait("adbuttonButton");
+        int coins = Player.Coin.Value;
+        if (how != "left early")
+            game.Serve(how);
+        game.Tap("adbuttonButton");
+        game.Run(1);
+        if (how == "left early")
+            game.Key("Escape");
+        game.Wait("ClamButton", 2);
+        Assert.Equal(coins, Player.Coin.Value);
     });
 
     [Fact]

@@ -10,6 +10,12 @@ public class WarehouseTests
         + $"level_status# level_type newdaily_date daily_theme is_tournament used_bee# is_test app_version {Handset} package_id "
         + $"classictest_ab classictest_version bp_step get_wisdom# fb_id {Ids} experiment_name# level_id! level_version# table";
 
+    // Of an install that no campaign brought.
+    const string UserPool = "user_id channel_id campaign_id! campaign_name! ad_id! adset_id! adgroup_id! site_id! install_time country_id "
+        + $"app_version {Handset} package_id is_test is_new# {Ids} platform_ad_id af_id report_time# scene_name resolution_w# "
+        + "resolution_h# adid! network adgroup! campaign! creative! clickLabel! trackerName trackerToken! costType! costAmount! "
+        + "costCurrency! fbInstallReferrer! adgroup_name! ad_name! gamer_id! table";
+
     static AdData Impression(float ecpm) => new() { Platform = "net", PlacementId = "unit", VideoId = "film", Ecpm = ecpm };
 
     [Fact]
@@ -25,6 +31,8 @@ public class WarehouseTests
         Assert.Equal(["3 1", "2 1", "1 1", "3 2", "2 2"], rows.Select(row => row.Pick("level_status classiclevel_position")));
         Assert.All(rows, row => Assert.Equal(LevelPass, row.Shape()));
         Assert.Equal($"\"Classic\" \"200\" \"0\" \"{Login.LoginID.Value}\"", rows[2].Pick("level_type left_coin is_test login_id"));
+        Assert.All(rows, row => Assert.Equal(Login.SimID.Value, (string?)row["simulate_device_id"]));
+        Assert.Equal(UserPool, all.Find(report => report.Name == "UserPool")!.Values().Shape());
         Assert.True((int)rows[2]["get_wisdom"]! > 0);
         Assert.All(["UserActive", "UserPool", "ActivatedApp", "UA_UserProperties_Uploaded", "passlevel2"],
             name => Assert.Single(all, report => report.Name == name));
@@ -113,6 +121,40 @@ public class WarehouseTests
             + "later_waterflow_id ad_type max_ecpm~ max_ecpm_seq#");
         Expect("VoiceInput", () => BQReport.PostVoiceInput(new() { answer = "CAT" }),
             "levelId! levelType! type! question! recognition! answer consumeTime! right! version!");
+
+        const string Ad = "user_id ingame_position ad_platform placement_id video_id";
+        const string Season = $"user_id {Shown} is_test package_id device_country_id {Ids}";
+        Expect("InterAD", () => BQReport.InterAD(Impression(12), "BackGame"),
+            $"{Ad} ecpm~ {Shown} is_test fb_id {Ids} Waterfall_id wftest_ab level_type tilelevel_id# level_id!");
+        Expect("BannerAD", () => Array.ForEach(new AdData[11], _ => BQReport.BannerAD(Impression(1), "None")),
+            $"{Ad} ecpm# {Shown} is_test {Ids} ad_times# fb_id total_ecpm~ Waterfall_id wftest_ab level_type tilelevel_id#");
+        game.Publish(("AdRequestInfoLogEnable", "true"));
+        Expect("AdRequestInfo", () => BQReport.AdRequestInfo("Inter", "unit", 1, 0, 3, 2),
+            $"ad_type ad_unit_id status# tier# ecpm~ version# login_id user_id app_version {Handset} classiclevel_position# is_test");
+        Expect("UserActive", BQReport.UserActive,
+            $"user_id {Shown} is_test classictest_ab classictest_version device_country_id ab_test is_pay# fb_id {Ids} user_group_id#");
+        Expect("FBLoginInfo", () => BQReport.FBLoginInfo("7", "Ann", null),
+            $"user_id fb_id user_name user_email! app_version {Handset} classiclevel_position# event_time is_test {Ids}");
+        Expect("SyncInfo", () => BQReport.LogSyncInfo(new PlayerSyncData(), "77", FBChooseBindType.Local, "fb"),
+            "before_login_id after_login_id simulate_device_id app_set_id before_classiclevel_position# after_classiclevel_position# "
+            + "user_id after_coin# after_hint1# after_hint2# after_hint3# after_hint4# after_hint5# before_coin# before_hint1# "
+            + $"before_hint2# before_hint3# before_hint4# before_hint5# is_test app_version {Handset} package_id before_pet_id "
+            + "before_title_id# before_theme_id before_title_border_id after_pet_id after_title_id# after_theme_id after_title_border_id "
+            + "sync_type data_choice fb_id");
+        Expect("InternalRecommendInfo", () => BQReport.InternalRecommendInfo(2),
+            $"user_id app_version {Handset} classiclevel_position# is_test package_id device_country_id is_pay# login_id "
+            + "interaction_type# picture_type#");
+        Expect("TriviaDailyLevelPass", () => BQReport.TriviaDailyLevelPass(1, TriviaLevelPassStatus.Answer, 3),
+            $"{Quiz} event_level# level_status# question_id# retry_coincount#");
+        Expect("TournamentGetReward", () => BQReport.TournamentStar(-1, 0, 0, 1, GameMode.None),
+            "classiclevel_position# user_id get_star# total_star# is_doublestar# room_id# start_date is_test app_version "
+            + $"{Handset} package_id classictest_ab classictest_version game_mode fb_id {Ids}");
+        Expect("Anniversaryactive", () => BQReport.AnniversaryActive(1, 2, GameMode.Elite),
+            $"login_id user_id app_version {Handset} package_id is_test? classiclevel_maxposition# classiclevel_recentposition# "
+            + "event_type RewardProgress# RewardTokenCount# get_source");
+        Expect("EventProgressInfo", () => BQReport.EventProgressInfo("spring", 0, 1, 2),
+            $"{Season} event_type reward_progress# collection_count# rewardtoken_count#");
+        Expect("DecorationsWearInfo", () => BQReport.DecorationsWearInfo(8001, 1, 2), $"{Season} wear_type# wear_before_id# wear_id#");
     });
 
     [Fact]
@@ -151,7 +193,9 @@ public class WarehouseTests
 
         foreach (var star in new[] { 4, 5, -1, -2 })
             BQReport.TournamentStar(star, 0, 0, 1, GameMode.None);
-        Assert.Equal(["4", "-1", "-2"], game.Rows("TournamentGetReward").Select(row => row.Pick("get_star")));
+        var race = game.Rows("TournamentGetReward");
+        Assert.Equal(["4", "-1", "-2"], race.Select(row => row.Pick("get_star")));
+        Assert.Matches(@"^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d", (string?)race[0]["start_date"]);
     });
 
     [Fact]

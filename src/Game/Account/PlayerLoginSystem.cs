@@ -42,10 +42,10 @@ public sealed class PlayerLoginSystem : ISystem
 
     public override void InitSystem()
     {
-        LoadingDataState.CheckFirstLogin();
-        started = true;
         if (string.IsNullOrEmpty(SimID.Value))
             SimID.Value = Guid.NewGuid().ToString();
+        LoadingDataState.CheckFirstLogin();
+        started = true;
         if (HasAccount)
         {
             AppEngine.SyncManager.DoSync();

@@ -73,7 +73,6 @@ public sealed partial class AdManager
         locationStartTimeMap[callPlace.ToString()] = Clock.Now;
         AwaitReward(callPlace, served, onReward);
         FunnelRow(new AdData(), callPlace, "clickResult-3");
-        OperationPoint.WatchReward();
         Log.Guard(() => EventDispatcher.TriggerEvent(GlobalEvents.ShowVideoAD));
         Present(served);
     }

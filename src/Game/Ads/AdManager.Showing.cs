@@ -37,7 +37,6 @@ public sealed partial class AdManager
         DayCount(location).Value++;
         interCDDic[location] = UnixTime;
         AOEReport.ADFunnel($"show_inter_{location}");
-        ReportMgr.TrackEarlyStageInterstitial();
     }
 
     /// <summary>At the ad's end the reward callback runs if it was earned, then the other. Neither runs when no ad is ready.</summary>
@@ -63,7 +62,6 @@ public sealed partial class AdManager
         Present(served);
         DayCount(location).Value++;
         rewardVideoCDDic[location] = UnixTime;
-        ReportMgr.TrackEarlyStageRewardtimes();
 
         void Call(Action? callback, string name)
         {
@@ -118,8 +116,14 @@ public sealed partial class AdManager
         isSpecialActivity = IsAdRunning = true;
         adAdapter!.ShowAd(adType);
         CountForTasks(TaskType.WatchAD);
-        if (_reportType == AdType.Reward)
-            CountForTasks(TaskType.RewardAD);
+        if (_reportType == AdType.Inter)
+        {
+            ReportMgr.TrackEarlyStageInterstitial();
+            return;
+        }
+        CountForTasks(TaskType.RewardAD);
+        OperationPoint.WatchReward();
+        ReportMgr.TrackEarlyStageRewardtimes();
     }
 
     private static void onAdFailedLoaded(AdType adType, string errorMsg, string failureInfo) =>

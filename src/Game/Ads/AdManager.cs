@@ -33,7 +33,7 @@ public sealed partial class AdManager : IModule
 
     public static bool CanShowInter(InterstitialCallPlace location)
     {
-        if (!IsAdOpen || Player.IsRemoveAd.Value)
+        if (!IsAdOpen || Player.IsRemoveAd.Value || IsAdRunning)
             return false;
         ResetDay();
 
@@ -74,6 +74,15 @@ public sealed partial class AdManager : IModule
             || !IsReady(AdType.Reward)
             || (IsInterReplaceReward(location) && GetEcpm(AdType.Inter) > GetEcpm(AdType.Reward));
         return interServes ? AdType.Inter : AdType.Reward;
+    }
+
+    /// <summary>For the tap on an offer that was made a while ago: its ad may have gone since, and then the player is told.</summary>
+    public static bool HasVideoOrApologise(RewardVideoCallPlace location)
+    {
+        if (GetRewardAdShowType(location) != null)
+            return true;
+        UIManager.ShowMessage("NO video, please try later!");
+        return false;
     }
 
     /// <summary>Whether an interstitial that pays better may stand in for the video of that place.</summary>
@@ -145,7 +154,7 @@ public sealed partial class AdManager : IModule
             lastFocusTime = ServerTime;
             return;
         }
-        bool leftForUs = isSpecialActivity || IsAdRunning;
+        bool leftForUs = isSpecialActivity;
         isSpecialActivity = false;
         if (!leftForUs && CanShowInter(InterstitialCallPlace.BackGame) && WasLongAway())
             UIManager.OpenUIAsync(CurtainName, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);
@@ -167,7 +176,12 @@ public sealed partial class AdManager : IModule
 
     private static void WelcomeBack(UIWindowBase curtain)
     {
-        Timer.Schedule(AppThreadController.instance, 0.5f, () => ShowInter(InterstitialCallPlace.BackGame, null));
+        Timer.Schedule(AppThreadController.instance, 0.5f, () =>
+        {
+            // A win that was waiting behind the curtain may have begun its own.
+            if (!IsAdRunning)
+                ShowInter(InterstitialCallPlace.BackGame, null);
+        });
         Timer.Schedule(AppThreadController.instance, 2, () => UIManager.CloseUIWindow(curtain));
     }
 

@@ -67,7 +67,7 @@ public sealed class FreeRandomHintDialog : UIWindowBase
         Report("click");
         if (isShowInter)
             AdManager.ShowInter(ShortCallPlace, Promote);
-        else
+        else if (AdManager.HasVideoOrApologise(VideoCallPlace))
             AdManager.ShowRewardVideo(VideoCallPlace, Promote, null);
         TimersManager.SetTimer(1, Close);
     }

@@ -28,6 +28,7 @@ public class BasePreVideoDialog : UIWindowBase, IPreLevelOffer
         countText.Text = $"x{reward.count}";
         desText.Text = reward.type switch
         {
+            InventoryType.Bee when reward.count == 1 => "1 Free Bee",
             InventoryType.Bee => $"{reward.count} Free Bees",
             InventoryType.Ball => $"{reward.count} Free Disco Ball",
             _ => desText.Text,
@@ -41,11 +42,8 @@ public class BasePreVideoDialog : UIWindowBase, IPreLevelOffer
         if (!ResponseClick)
             return;
         ADAnalyze.ADBtnShow(videoFlag.ToString(), "click");
-        if (AdManager.GetRewardAdShowType(Place) == null)
-        {
-            UIManager.ShowMessage("NO video, please try later!");
+        if (!AdManager.HasVideoOrApologise(Place))
             return;
-        }
         Busy = true;
         AdManager.ShowRewardVideo(Place, () => VideoReward = true, Finish);
     }

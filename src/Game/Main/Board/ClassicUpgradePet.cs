@@ -155,6 +155,8 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
     {
         int coins = Incentive.GetCoinAmount(tier);
         AOEReport.IncentiveClick(tier, coins, VideoCallPlace);
+        if (!AdManager.HasVideoOrApologise(VideoCallPlace))
+            return;
         AdManager.ShowRewardVideo(VideoCallPlace, () =>
         {
             Incentive.RecordTierConsumed(tier);

@@ -26,7 +26,11 @@ public sealed class LevelCompleteRewardVideoBtn : Component
         }
         levelVideoRewardIcon.ShowItem(item);
         levelVideoRewardCount.Text = item.count.ToString();
-        levelVideoBtn.Click.Add(() => AdManager.ShowRewardVideo(Place, () => Pay(rewardId), null));
+        levelVideoBtn.Click.Add(() =>
+        {
+            if (AdManager.HasVideoOrApologise(Place))
+                AdManager.ShowRewardVideo(Place, () => Pay(rewardId), null);
+        });
     }
 
     private void Pay(string rewardId)

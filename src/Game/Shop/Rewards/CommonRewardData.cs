@@ -85,16 +85,21 @@ public sealed class CommonRewardData
         var place => AppEngine.SAdManager.CanShowRewardVideoOld(place, true, VideoLocation),
     };
 
-    /// <summary>False when this kind of reward has no video. The video of a chapter's chest answers only when it was watched.</summary>
-    public bool ShowVideo(Action<bool> finish)
+    /// <summary>
+    /// False when this kind of reward has no video. The video of a chapter's chest answers only when it was watched;
+    /// <paramref name="chestVideoOver"/> hears of every end of it.
+    /// </summary>
+    public bool ShowVideo(Action<bool> finish, Action? chestVideoOver = null)
     {
         var place = VideoPlace;
         if (place == Place.None)
             finish(false);
-        else if (place == Place.SubWorld)
-            AdManager.ShowRewardVideo(place, () => finish(true), null);
-        else
+        else if (place != Place.SubWorld)
             AppEngine.SAdManager.ShowRewardVideoOld(place, finish, VideoLocation);
+        else if (AdManager.HasVideoOrApologise(place))
+            AdManager.ShowRewardVideo(place, () => finish(true), chestVideoOver);
+        else
+            chestVideoOver?.Invoke();
         return place != Place.None;
     }
 }

@@ -100,7 +100,7 @@ public sealed class CommonRewardDialog : UIWindowBase
         adbuttonButton.Node.Active = false;
         TimersManager.SetTimer(VideoTimeLimit, () => ClamButton.Offer());
         ADAnalyze.ADBtnShow(VideoSource, "click");
-        if (_rewardData.ShowVideo(VideoFinish))
+        if (_rewardData.ShowVideo(VideoFinish, () => ClamButton.Offer()))
             ADAnalyze.AdsShow(_rewardData.RewardSource.ToString(), "click", "", "");
     }
 
