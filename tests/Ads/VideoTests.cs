@@ -32,8 +32,9 @@ public class VideoTests
         game.Run(1);
         Assert.Equal(["reward", "close"], heard);
         Assert.Equal(1, DataManager.UserGenAdData.VideoTotalShowTimes.Value);
-        Assert.Single(game.Reports("SubWorld_getreward"));
-        Assert.Equal("F_24h_rewardadtimes1 F_24h_rewardadtimes2", game.Events("24h_reward"));
+        var sent = game.Reports();
+        Assert.Equal("SubWorld_getreward", sent.Names("analytics", "_getreward"));
+        Assert.Equal("F_24h_rewardadtimes1 F_24h_rewardadtimes2", sent.Names("analytics", "24h_reward"));
         Assert.True(UIManager.isEmpty());
     });
 

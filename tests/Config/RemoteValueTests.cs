@@ -36,9 +36,9 @@ public class RemoteValueTests
             ConfigMgr.onRemoteConfigActivated += () => heard += "facade ";
             FireBaseSDK.onRemoteConfigActivated += () => heard += "table ";
 
-            File.WriteAllText(LocalRemoteConfig.CopyPath, File.ReadAllText(LocalRemoteConfig.CopyPath).Replace("\"RewardAD_ClassicPre\"", """
+            File.WriteAllText(LocalRemoteConfig.CopyPath, File.ReadAllText(LocalRemoteConfig.CopyPath).Replace("\"InterAD_BackGame\"", """
                 "RewardAD_Shop": { "IsOpen": true }, "BannerBeginLevel": 30, "InterAD_BackGame": { "CD": 60 },
-                "Waterfall_Inter_A": { "dataList": [{ "targetid": "published" }] }, "RewardAD_ClassicPre"
+                "Waterfall_Inter_A": { "dataList": [{ "targetid": "published" }] }, "Replaced"
                 """));
             game.Run(1.5);
 

@@ -157,6 +157,7 @@ public class WinWindowTests
     {
         game.OpenLevel(20);
         game.Do("service network normal");
+        game.Publish(("ClassicWinInterPos", "0"));
         game.Run(120);
         game.Win();
         var owned = Owned;

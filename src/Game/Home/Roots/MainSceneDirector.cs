@@ -43,6 +43,7 @@ public sealed class MainSceneDirector : Component
     {
         CrashReporter.Log("MainSceneDirector Start");
         BQReport.UserActive();
+        BQReport.LogATT(1);
         foreach (var root in roots)
             root.Init();
 

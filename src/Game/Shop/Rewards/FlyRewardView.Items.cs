@@ -97,6 +97,8 @@ public sealed partial class FlyRewardView
         var board = cell.CellManager;
         var pet = Stage.Find<BasePet>()?.Node ?? cell.Node;
         BaseCell.Promise([cell]);
+        board.SaveProgress();
+        Store.Flush();
         var copy = cell.Clone();
         copy.Node.Order = FlyMgr.Order;
         copy.ShowTrailEffect();
