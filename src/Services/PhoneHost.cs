@@ -55,5 +55,6 @@ public sealed class PhoneHost : IPhoneHost
     }
 
     // Each kind of id is its own 32 digits, and stays as long as the device's id does.
-    private static string IdFor(string kind) => Answer(new Random(kind.Concat(Device.Id).Aggregate(17, (sum, c) => sum * 31 + c)).GetHexString(32, true));
+    private static string IdFor(string kind) =>
+        Answer(new Random(kind.Concat(Device.Id).Aggregate(17, (sum, c) => sum * 31 + c)).GetHexString(32, true));
 }

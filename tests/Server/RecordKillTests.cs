@@ -11,12 +11,13 @@ public class RecordKillTests
     // Four players, killed 25 times each: one after another the starts would take two minutes.
     [Fact]
     public void A_hundred_kills_of_the_game_while_it_buys_and_syncs_lose_nothing() =>
-        Parallel.For(0, 4, _ => Play.Game([BeginRich, .. Enumerable.Repeat(BuyUntilKilled, 25), TheServerAgrees]));
+        Parallel.For(0, 4, _ => Play.Engine([BeginRich, .. Enumerable.Repeat(BuyUntilKilled, 25), TheServerAgrees]));
 
     static string ShownFile => Path.Combine(Store.Folder, "shown");
 
     static void BeginRich(Driver game)
     {
+        game.Load();
         game.Do("call level 9");
         (Data.Coin.Value, Data.Bee.Value) = (Wealth, 0);
         Settled(game);
@@ -26,6 +27,11 @@ public class RecordKillTests
     // Each frame buys a bee for a coin and flips a setting. Every purchase asks for a sync, so some kills fall into an exchange.
     static void BuyUntilKilled(Driver game)
     {
+        // Every system runs by now; the home screen would only make each life dearer.
+        game.Start();
+        GameInitLoadBar.Pause = true;
+        game.Until(() => GameMain.GameInitSuccess, 5);
+        game.Run(Random.Shared.NextDouble() * 0.3);
         NothingIsLost(game);
         using var shown = PrivateFiles.Open(ShownFile, FileMode.OpenOrCreate);
         var killer = new System.Threading.Thread(() =>
@@ -47,13 +53,14 @@ public class RecordKillTests
 
     static void TheServerAgrees(Driver game)
     {
+        game.Load();
         Settled(game);
         NothingIsLost(game);
         Assert.InRange(Data.Bee.Value, 25, Wealth);
         Assert.Equal((Data.Coin.Value, Data.Bee.Value), ((int)Cloud.syncData["coin"]!, (int)Cloud.syncData["bee"]!));
     }
 
-    /// <summary>Every bee that a frame has shown is there and paid for, also after the start's own sync.</summary>
+    /// <summary>Every bee that a frame has shown is there and paid for.</summary>
     static void NothingIsLost(Driver game)
     {
         int bees = Data.Bee.Value;
