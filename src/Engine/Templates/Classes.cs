@@ -37,7 +37,7 @@ static class Classes
     {
         string family = typeof(Component).Assembly.GetName().Name!.Split('.')[0];
         return Directory.GetFiles(AppContext.BaseDirectory, family + ".*.dll")
-            .SelectMany(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)).GetTypes())
+            .SelectMany(path => Assembly.LoadFrom(path).GetTypes())
             .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
             .SelectMany(type => new[] { type.Name, type.FullName! }.Distinct(), (type, name) => (type, name))
             .ToLookup(entry => entry.name, entry => entry.type);
