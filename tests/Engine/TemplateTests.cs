@@ -52,7 +52,9 @@ public class TemplateTests
             {
                 var files = Regex.Matches(line, @"(?<![$+] ?)""(\w[\w/-]*\.(?:prefab|png|wav|ogg|mp3))""").Select(match => match.Groups[1].Value)
                     .Where(name => !Catalog.Exists(name) && !later.Contains(Path.GetFileNameWithoutExtension(name)));
-                var children = Regex.Matches(line, @"(?<!Stage)\.(?:At|Find|Search)\(""([^""{]+)""\)").SelectMany(match => match.Groups[1].Value.Split('/'))
+                // A node that is only looked for to be taken away need not exist.
+                var children = Regex.Matches(line, @"(?<!Stage)\.(?:At|Find|Search)\(""([^""{]+)""\)(?!\?\.Destroy)")
+                    .SelectMany(match => match.Groups[1].Value.Split('/'))
                     .Where(name => !nodes.Contains(name));
                 missing.AddRange(files.Concat(children).Select(name => $"{place}: {name}"));
             }

@@ -19,8 +19,8 @@ public class GalleryTests
         Assert.Empty(shared.Except(used));
 
         var parts = pages.SelectMany(page => Template.FromFile(page).MakeOffStage().AllBelow<Component>()).ToList();
-        Assert.Empty(typeof(Node).Assembly.GetExportedTypes()
-            .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !parts.Exists(type.IsInstanceOfType)));
+        Assert.DoesNotContain(typeof(Node).Assembly.GetExportedTypes(),
+            type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !parts.Exists(type.IsInstanceOfType));
     });
 
     [Fact]
