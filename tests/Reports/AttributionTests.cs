@@ -56,7 +56,7 @@ public class AttributionTests
         .Before(() => Outside.Set("attribution", "offline"))
         .Game(game =>
         {
-            game.Do("call publish ChannelKeywordConfig broken");
+            game.Do("""call publish ChannelKeywordConfig {"AdSourceList":{"broken":1}}""");
             game.Quiet();
             game.Do("service attribution normal");
             game.Run(2);

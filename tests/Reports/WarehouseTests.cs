@@ -79,11 +79,10 @@ public class WarehouseTests
     [Fact]
     public void A_row_that_cannot_be_built_is_logged_and_spares_its_caller() => Play.Game(game =>
     {
-        game.Do("call publish InternalRecommendPkg many");
         game.Quiet();
-        BQReport.InternalRecommendInfo(1);
-        Assert.Contains("FormatException", Assert.Single(game.Errors()));
-        Assert.Empty(game.Rows("InternalRecommendInfo"));
+        BQReport.PostVoiceInput(null!);
+        Assert.Contains("NullReferenceException", Assert.Single(game.Errors()));
+        Assert.Empty(game.Rows("VoiceInput"));
     });
 
     [Fact]
