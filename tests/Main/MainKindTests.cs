@@ -108,7 +108,7 @@ public class MainKindTests
     {
         game.OpenLevel(level);
         var first = Assert.Single(Main.Board.Rows.Select(row => row.Squares.First()).DistinctBy(square => MathF.Round(square.TouchBox.Left)));
-        Assert.InRange(first.SideNumText.Node.Parent!.LayoutBox.Left, -500, 0);
+        Assert.InRange(first.NumText.Node.Parent!.LayoutBox.Left, -500, 0);
         Assert.InRange(Board.Cells.Max(cell => cell.TouchBox.Right), 0, 500);
     });
 

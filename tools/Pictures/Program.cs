@@ -61,13 +61,21 @@ static byte[] Bake(XElement svg, bool inGroups)
 
 static bool IsDefinition(XElement element) => element.Name.LocalName is "linearGradient" or "radialGradient" or "clipPath";
 
+// A sky comes apart into its plain air, which a light may replace, and what stands in it.
 // A head comes apart into what lies behind the eyes, the eyes, and what lies before them.
 static IEnumerable<(string, XElement[])> Groups(XElement group)
 {
     string name = group.Attribute("id")?.Value ?? "";
+    if (name == "sky") return [("air", [Holding(group.Elements().Take(1))]), (name, [Holding(group.Elements().Skip(1))])];
     if (group.Elements().FirstOrDefault(child => child.Attribute("id")?.Value == "eyes") is not { } eyes) return [(name, [group])];
-    (string Name, IEnumerable<XElement> Content)[] layers = [(name, eyes.ElementsBeforeSelf()), ("eyes", [eyes]), (name, eyes.ElementsAfterSelf())];
-    return layers.Where(layer => layer.Content.Any()).Select(layer => (layer.Name, new[] { new XElement(group.Name, group.Attributes(), layer.Content) }));
+    // The happy eyes are hidden in the file, so that it looks right in any viewer.
+    var happy = eyes.ElementsAfterSelf().Where(child => child.Attribute("id")?.Value == "happy-eyes").ToList();
+    happy.Attributes("display").Remove();
+    (string Name, IEnumerable<XElement> Content)[] layers =
+        [(name, eyes.ElementsBeforeSelf()), ("eyes", [eyes]), ("happy-eyes", happy), (name, eyes.ElementsAfterSelf().Except(happy))];
+    return layers.Where(layer => layer.Content.Any()).Select(layer => (layer.Name, new[] { Holding(layer.Content) }));
+
+    XElement Holding(IEnumerable<XElement> content) => new(group.Name, group.Attributes(), content);
 }
 
 static byte[] Serialise(XElement svg)

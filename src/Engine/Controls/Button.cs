@@ -4,7 +4,8 @@ namespace Tovel.Engine;
 
 enum ButtonState { Rest, Hovered, Pressed, Disabled }
 
-/// <summary>Something to press with finger, mouse or keys. Its part "Face" lights up and sinks; without one, it swells and shrinks.</summary>
+/// <summary>Something to press with finger, mouse or keys. Its part "Face" lights up and sinks; without one, it swells and shrinks.
+/// A part "Hover" is shown under the pointer.</summary>
 public class Button : Visual, ITapped, IPressed, IHovered
 {
     [NotCopied] Kept kept;
@@ -97,6 +98,7 @@ public class Button : Visual, ITapped, IPressed, IHovered
             : over ? ButtonState.Hovered : ButtonState.Rest;
         bool sinksOrRises = (state == ButtonState.Pressed) != (shown == ButtonState.Pressed);
         if (!Change(ref shown, state)) return;
+        Node.Find("Hover")?.Active = state is ButtonState.Hovered or ButtonState.Pressed;
         if (Face is not { } face)
         {
             // Something as large as a page would wobble.

@@ -68,13 +68,23 @@ public sealed class Art
     }
 
     /// <summary>Draws it over a rectangle of the canvas.</summary>
-    internal void Draw(SKCanvas canvas, SKRect into)
+    internal void Draw(SKCanvas canvas, SKRect into, Light? light = null)
     {
         canvas.Save();
         canvas.Translate(into.Left, into.Top);
         canvas.Scale(into.Width / Size.X, into.Height / Size.Y);
-        foreach (var (_, picture) in Parts) canvas.DrawPicture(picture);
+        DrawParts(canvas, light, (name, picture) =>
+        {
+            if (name != Figure.HappyEyes) canvas.DrawPicture(picture);
+        });
         canvas.Restore();
+    }
+
+    /// <summary>Has its groups put down one by one, in its own measures.</summary>
+    internal void DrawParts(SKCanvas canvas, Light? light, Action<string, SKPicture> drawPart)
+    {
+        if (light is not null) light.Shine(canvas, this, drawPart);
+        else Array.ForEach(Parts, part => drawPart(part.Name, part.Picture));
     }
 
     static string? Locate(string name, out string? light)

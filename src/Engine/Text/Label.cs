@@ -72,7 +72,8 @@ public class Label : Shape
     TextBlock Block => block is not null && blockRoom == Node.Size ? block : block = new(Form(blockRoom = Node.Size));
 
     /// <summary>How many characters of a text would fit into this label at its full size.</summary>
-    public int FittingLength(string text) => new TextBlock(Form(Node.Size) with { Text = text, Ellipsis = true, MinSize = FontSize }).FittingLength;
+    public int FittingLength(string text) =>
+        new TextBlock(Form(Hug ? Node.Size with { X = MaxWidth } : Node.Size) with { Text = text, Ellipsis = true, MinSize = FontSize }).FittingLength;
 
     /// <summary>The box of a character of the plain text, from the node's pivot. Beyond the end: the empty box after the last one.</summary>
     public Box CharacterBox(int index)

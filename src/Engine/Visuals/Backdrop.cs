@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tovel.Engine;
 
-/// <summary>A world's picture over the whole window: mirrored outwards in a wide one, enlarged in a tall one.</summary>
+/// <summary>A world's picture over the whole window: mirrored outwards in a wide one, its top and bottom drawn on in a tall one.</summary>
 public class Backdrop : Visual
 {
     [NotCopied] WorldDrawing? drawing;
@@ -23,7 +23,7 @@ public class Backdrop : Visual
     public float Dim { get; set => Restyle(ref field, value); }
 
     /// <summary>Whether text on its sky should be white rather than ink.</summary>
-    public bool IsDark => Art is not null && Dim + (1 - SkyBrightness(Art)) > 0.48f;
+    public bool IsDark => Art is not null && Dim + (1 - (OwnLight?.SkyBrightness(Art) ?? Engine.Light.Brightness(Art))) > 0.48f;
 
     Light? OwnLight => Engine.Light.Named(Light) ?? Engine.Light.Named(Art?.Light);
 
@@ -40,14 +40,6 @@ public class Backdrop : Visual
         easel.PutOverWindow(sprite, new(shift, 0));
     }
 
-    float SkyBrightness(Art art)
-    {
-        if (OwnLight is not { } light) return Engine.Light.Brightness(art);
-        return float.Lerp(Engine.Light.Brightness(art) * Brightness(light.Sky), Brightness(light.Wash), light.Wash.A / 255f);
-
-        static float Brightness(Colour colour) => (0.3f * colour.R + 0.55f * colour.G + 0.15f * colour.B) / 255;
-    }
-
     void Restyle<T>(ref T field, T value)
     {
         if (Change(ref field, value)) drawing = null;
@@ -60,15 +52,22 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
 
     public override bool Opaque => true;
 
-    float Scale => Window.Height / Art.Size.Y;
+    // A sharp one keeps the layout's scale, so that what stands on its ground stands there in every window.
+    float Scale => Hazy ? Window.Height / Art.Size.Y : Math.Min(Window.Height / Art.Size.Y, Window.Width / Art.Size.X);
 
     public override SKRect Draw(SKCanvas canvas, float pixelsPerUnit)
     {
-        using var world = Hazy ? Bands.Blurred(Wide, Window.Height, Haze * Scale, DrawWorld) : Sharp();
-        int reach = (Window.Width / Wide + 1) / 2;
+        using var world = Hazy ? Bands.Blurred(Wide, High, Haze * Scale, DrawWorld) : Sharp();
+        int reach = (Window.Width / Wide + 1) / 2, top = (Window.Height - High) / 2;
+        if (High < Window.Height)
+        {
+            float wide = world.Width, high = world.Height;
+            canvas.DrawImage(world, new SKRect(0, 0, wide, 1), new SKRect(0, 0, Window.Width, top + 1), Paints.Sharp);
+            canvas.DrawImage(world, new SKRect(0, high - 1, wide, high), new SKRect(0, top + High, Window.Width, Window.Height), Paints.Sharp);
+        }
         for (int tile = -reach; tile <= reach; tile++)
         {
-            var place = SKRect.Create((Window.Width - Wide) / 2 + tile * Wide, 0, Wide, Window.Height);
+            var place = SKRect.Create((Window.Width - Wide) / 2 + tile * Wide, top, Wide, High);
             canvas.Save();
             if (tile % 2 != 0) canvas.Scale(-1, 1, place.MidX, 0);
             canvas.DrawImage(world, place, Hazy ? Paints.Smooth : Paints.Sharp);
@@ -80,9 +79,11 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
 
     int Wide => Math.Max(1, (int)MathF.Round(Art.Size.X * Scale));
 
+    int High => Math.Max(1, (int)MathF.Round(Art.Size.Y * Scale));
+
     SKImage Sharp()
     {
-        var bounds = new SKRectI(0, 0, Wide, Window.Height);
+        var bounds = new SKRectI(0, 0, Wide, High);
         using var recorder = new SKPictureRecorder();
         DrawWorld(recorder.BeginRecording(bounds));
         using var picture = recorder.EndRecording();
@@ -92,13 +93,13 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
 
     void DrawWorld(SKCanvas canvas)
     {
-        canvas.Scale(Wide / Art.Size.X, Scale);
-        foreach (var (name, picture) in Art.Parts)
+        canvas.Scale(Wide / Art.Size.X, High / Art.Size.Y);
+        Art.DrawParts(canvas, Light, (name, picture) =>
         {
             if (name != "near" || Lift == 0)
             {
                 canvas.DrawPicture(picture);
-                continue;
+                return;
             }
             // The raised ground goes on below as its own last line, drawn long.
             canvas.Save();
@@ -108,7 +109,6 @@ sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float D
             canvas.Scale(1, Lift, 0, Art.Size.Y - 2);
             canvas.DrawPicture(picture);
             canvas.Restore();
-        }
-        Light?.Shine(canvas, Art, new(0, 0, Art.Size.X, Art.Size.Y));
+        });
     }
 }

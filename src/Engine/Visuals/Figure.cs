@@ -6,7 +6,10 @@ namespace Tovel.Engine;
 /// <summary>A picture whose named groups move by the clips of the motion "figure". Left alone, it stirs now and then and rests between.</summary>
 public class Figure : Visual
 {
-    const float RestSeconds = 6;
+    /// <summary>The group that is shown in place of the eyes while a track makes it active.</summary>
+    internal const string HappyEyes = "happy-eyes";
+
+    const float RestSeconds = 6, AttentionSeconds = 1.5f;
 
     /// <summary>The points that the groups turn about, in a picture of 256; any other group turns about its own middle.</summary>
     static readonly Dictionary<string, Vector2> Joints = new()
@@ -22,16 +25,16 @@ public class Figure : Visual
     [NotCopied] LimbDrawing[] limbs = [];
     [NotCopied] Kept[] kept = [];
     [NotCopied] Clip? clip;
-    [NotCopied] float time, rest = 1;
+    [NotCopied] float time, rest = 1, attention;
     [NotCopied] int stirs;
-    [NotCopied] Vector2 glance;
+    [NotCopied] Vector2 glance, pointer, noticed;
     Action? ended;
 
     public Art? Art { get; set => Restyle(ref field, value); }
     public Colour Tint { get; set => Restyle(ref field, value); } = Colour.White;
     public bool Frozen { get; set; }
 
-    /// <summary>The layout point that it looks at; null looks at the player.</summary>
+    /// <summary>The layout point that it looks at. With none it follows the pointer while that moves, and else looks at the player.</summary>
     public Vector2? Gaze { get; set; }
 
     /// <summary>The clip that it begins with whenever it is shown.</summary>
@@ -46,8 +49,12 @@ public class Figure : Visual
         if (clip is null) ended?.Invoke();
     }
 
+    /// <summary>Looks at a layout point for a moment.</summary>
+    public void Notice(Vector2 point) => (noticed, attention) = (point, AttentionSeconds);
+
     protected override void WhenEnabled()
     {
+        pointer = Input.Position;
         if (Greeting != "") Play(Greeting);
     }
 
@@ -80,11 +87,13 @@ public class Figure : Visual
             kept = new Kept[limbs.Length];
         }
         var toBox = Matrix3x2.CreateScale(unit) * Matrix3x2.CreateTranslation((easel.Size - Art.Size * unit) / 2);
+        string hidden = poses.GetValueOrDefault(HappyEyes) is { Active: true } ? "eyes" : HappyEyes;
         for (int i = 0; i < limbs.Length; i++)
         {
             var (name, picture) = Art.Parts[i];
+            if (name == hidden) continue;
             var move = Move(name, new(picture.CullRect.MidX, picture.CullRect.MidY));
-            if (name == "eyes") move *= Matrix3x2.CreateTranslation(glance.X * 5, -glance.Y * 4) * Move("head", default);
+            if (name is "eyes" or HappyEyes) move *= Matrix3x2.CreateTranslation(glance.X * 5, -glance.Y * 4) * Move("head", default);
             // What has no name is the shadow on the ground.
             if (name != "") move *= Move("all", default);
             easel.Put(ref kept[i], limbs[i], Matrix3x2.CreateScale(1 / unit) * move * toBox);
@@ -93,7 +102,9 @@ public class Figure : Visual
 
     void Look(float seconds)
     {
-        var towards = Gaze is { } point ? point - Node.LayoutPosition : Vector2.Zero;
+        attention -= seconds;
+        if (pointer != Input.Position) Notice(pointer = Input.Position);
+        var towards = (Gaze ?? (attention > 0 ? noticed : null)) is { } point ? point - Node.LayoutPosition : Vector2.Zero;
         towards /= Math.Max(200, towards.Length());
         Change(ref glance, Vector2.Distance(glance, towards) < 0.03f ? towards : Vector2.Lerp(glance, towards, Math.Min(1, seconds * 12)));
     }

@@ -54,8 +54,7 @@ sealed record PictureDrawing(Art Art, Vector2 Size, Colour Tint, bool Grey = fal
         using var tint = Paints.Tinted(Tint, Grey);
         if (tint is not null) canvas.SaveLayer(seen, tint);
         if (Fit == Fit.NineParts) DrawNineParts(canvas, box, pixelsPerUnit);
-        else Art.Draw(canvas, into);
-        Light.Named(Art.Light)?.Shine(canvas, Art, into);
+        else Art.Draw(canvas, into, Light.Named(Art.Light));
         return seen;
     }
 

@@ -12,6 +12,9 @@ public sealed class BannerRoom : Component
     /// <summary>Its top stays where it is.</summary>
     public bool shrinks;
 
+    /// <summary>The ground of a bar: it reaches down behind the banner, while the node above it rises.</summary>
+    public bool grows;
+
     /// <summary>How much room this node has made.</summary>
     public float Given { get; private set; }
 
@@ -52,6 +55,11 @@ public sealed class BannerRoom : Component
 
         float rise = current - Given;
         Given = current;
+        if (grows)
+        {
+            Node.Height += rise;
+            return;
+        }
         if (shrinks)
         {
             Node.Height -= rise;

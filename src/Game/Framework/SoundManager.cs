@@ -5,6 +5,7 @@ public sealed class SoundManager : IModule
 {
     private readonly List<(string Name, Voice Voice)> effects = [];
     private Voice? music;
+    private bool clickIsSilent;
 
     /// <summary>The music that is set up, whether or not it sounds.</summary>
     public string? currentBGName { get; private set; }
@@ -33,8 +34,11 @@ public sealed class SoundManager : IModule
     /// <summary>Reads a sound ahead of its first use, and tells whether there is one of that name.</summary>
     public async Task<bool> LoadAudioClip(string audioType) => await ResourceManager.LoadAsync<SoundClip>(audioType) != null;
 
+    public override void Init() => Button.AnyClicked += AwaitSound;
+
     public void PlaySFX(string? audioType)
     {
+        clickIsSilent = false;
         if (!string.IsNullOrEmpty(audioType) && SfxEnable && AppEngine.SGameSettingManager.Sound.Value)
             effects.Add((audioType, Audio.Play(audioType, SfxVolume)));
     }
@@ -81,7 +85,13 @@ public sealed class SoundManager : IModule
         music?.Resume();
     }
 
-    public override void Execute(float deltaTime) => effects.RemoveAll(static effect => !effect.Voice.Sounding);
+    /// <summary>A button that has played no sound of its own gets the common one.</summary>
+    public override void Execute(float deltaTime)
+    {
+        if (clickIsSilent)
+            PlaySFX("btn_normal.wav");
+        effects.RemoveAll(static effect => !effect.Voice.Sounding);
+    }
 
     public override void Shut()
     {
@@ -89,5 +99,8 @@ public sealed class SoundManager : IModule
         effects.Clear();
         currentBGName = null;
         BgmEnable(false);
+        Button.AnyClicked -= AwaitSound;
     }
+
+    private void AwaitSound(Button button) => clickIsSilent = !button.Still;
 }

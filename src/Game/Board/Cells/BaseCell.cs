@@ -31,6 +31,9 @@ public partial class BaseCell : Component
     public Node? cardRoot;
     public Node? beeCoinImg;
 
+    /// <summary>A line under a letter that is not fixed yet; a cross or a tick on the last square of a wrong or a solved row.</summary>
+    public Node? typedMark, wrongMark, solvedMark;
+
     public Colour FilledTextColor;
     public Colour InputTextColor;
     public Colour WrongTextColor;
@@ -155,6 +158,10 @@ public partial class BaseCell : Component
         }
         adHint?.UpdateState();
         cursor?.Active = IsFocused && State == CellState.normal && !peek && !ahead && !beeCoinDue && !Has(Flag_HintSel);
+        bool endsRow = ColIndex + 1 == normalWord?.Answer.Length;
+        typedMark?.Active = ahead || (State == CellState.inputted && !Has(Flag_WordCompleted));
+        wrongMark?.Active = Has(Flag_Wrong) && (endsRow || ParentWord != normalWord);
+        solvedMark?.Active = Has(Flag_WordCompleted) && !Has(Flag_Wrong) && endsRow && normalWord!.IsComplete;
 
         var ink = peek ? Colour.Parse("#00FF00") : State == CellState.filled ? FilledTextColor : InputTextColor;
         if (ahead)

@@ -21,6 +21,7 @@ public class BasePet : GameEntity
 
     Routine? closing;
     Node? cheer;
+    BaseCell? watched;
 
     public bool isAnswerTipShow { get; private set; }
     public bool isCellAnswerShow { get; private set; }
@@ -78,6 +79,14 @@ public class BasePet : GameEntity
 
     public virtual void HintEnd()
     {
+    }
+
+    /// <summary>Its eyes go along with the cursor.</summary>
+    protected override void WhenStepped(float seconds)
+    {
+        var cell = GameManager?.CellManager?.CurCell;
+        if (cell != watched && (watched = cell).Exists())
+            root.Node.Below<Figure>()?.Notice(cell!.Node.LayoutPosition);
     }
 
     static string? RandomTip(int type) => PreLoadManager.GetPreLoadConfig<PetTipsList>("PetTipsList_TipList.asset")?.GetRandomTip(type);

@@ -13,7 +13,7 @@ public class ProgressBase : Component
     public ProgressStatus CurProgressStatus;
     public Slider normalSlider = null!;
     public Slider pendingSlider = null!;
-    public Node? completeNode, pendingNode;
+    public Node? aheadNode, completeNode, pendingNode;
 
     /// <summary>The level's number, once on each of its looks.</summary>
     public Label[] numbers = [];
@@ -68,6 +68,7 @@ public class ProgressBase : Component
 
     public void ShowNode(bool complete, bool pending)
     {
+        aheadNode?.Active = !complete && !pending;
         completeNode?.Active = complete;
         pendingNode?.Active = pending;
     }

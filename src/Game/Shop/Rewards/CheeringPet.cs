@@ -1,13 +1,27 @@
 namespace Tovel.Game;
 
-/// <summary>Lets the pet in its node cheer whenever it is shown or tapped.</summary>
+/// <summary>Lets the pet in its node cheer when it is shown or tapped, and again every few seconds.</summary>
 public sealed class CheeringPet : Component, ITapped
 {
+    private const float EverySeconds = 4;
+
     public float delay = 0.2f;
 
-    public void Cheer() => Node.Below<Figure>()?.Play("cheer");
+    private float left;
+
+    public void Cheer()
+    {
+        left = EverySeconds;
+        Node.Below<Figure>()?.Play("cheer");
+    }
 
     void ITapped.Tapped(Pointer pointer) => Cheer();
 
-    protected override void WhenEnabled() => After(delay, Cheer);
+    protected override void WhenEnabled() => left = delay;
+
+    protected override void WhenStepped(float seconds)
+    {
+        if ((left -= seconds) <= 0)
+            Cheer();
+    }
 }

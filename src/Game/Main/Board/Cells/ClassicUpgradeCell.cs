@@ -25,16 +25,19 @@ public sealed class ClassicUpgradeCell : BaseCell
     /// <summary>The rims of the rainbow row, from its first square to its last.</summary>
     public Colour[] RainbowColors = [];
 
+    /// <summary>Beside smaller squares than this, a row's number shrinks no further.</summary>
+    const float SmallestNumberedSquare = 98;
+
     public Template? EffectPrefab_CorrectVertical;
     public Node coinImg = null!;
     public Node lockImg = null!;
     public Node OffsetTrans = null!;
 
-    /// <summary>The row's number in the corner of its first square.</summary>
+    /// <summary>The row's number, beside its first square, on boards whose clues speak of rows.</summary>
     public Label NumText = null!;
 
-    /// <summary>The same number, large and beside the row, on boards whose clues speak of rows.</summary>
-    public Label SideNumText = null!;
+    /// <summary>Signs for a square of the hidden word, and for one of a row that the clue speaks of.</summary>
+    public Node DownMark = null!, LinkMark = null!;
 
     public Panel RainbowRim = null!;
     public Node RainbowSelect = null!;
@@ -112,6 +115,8 @@ public sealed class ClassicUpgradeCell : BaseCell
         base.UpdateContent();
         if (Has(Flag_Disable))
             return;
+        DownMark.Active = verticalWord != null;
+        LinkMark.Active = false;
         DrawOwnFace();
         DrawRainbow();
         DrawEventItem();
@@ -123,11 +128,12 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public void ShowNumber()
     {
-        bool first = ColIndex == 0 && Row != null;
-        NumText.Node.Active = first && !CellMgr.NumbersBeside;
-        SideNumText.Node.Parent!.Active = first && CellMgr.NumbersBeside;
-        if (first)
-            NumText.Text = SideNumText.Text = $"{Row!.Question?.ID}";
+        bool shown = ColIndex == 0 && Row != null && CellMgr.NumbersBeside;
+        NumText.Node.Parent!.Active = shown;
+        if (!shown)
+            return;
+        NumText.Text = $"{Row!.Question?.ID}";
+        NumText.Node.Parent.SetScale(Math.Max(1, SmallestNumberedSquare / CellSize));
     }
 
     public void ShowLinkWordCellBG(bool isShow)
@@ -141,6 +147,7 @@ public sealed class ClassicUpgradeCell : BaseCell
         }
         letterText.color = LinkTextColor;
         bgImage.Look = bg_sprite_link_word;
+        LinkMark.Active = true;
     }
 
     public override void OnClick()

@@ -1,0 +1,26 @@
+namespace Tovel.Sheet;
+
+/// <summary>The windows that hand something over, with few things and with many.</summary>
+static class RewardTour
+{
+    public static void Play(Visit visit)
+    {
+        visit.GoHome(14);
+        visit.Window("CommonRewardDialog", 3, new CommonRewardData { rewardList = [new(InventoryType.Coin, 30, null)], boxType = RewardBoxType.DailyWin });
+        visit.Window("CommonRewardDialog", 9, new CommonRewardData
+        {
+            boxType = RewardBoxType.SignBox1,
+            rewardList =
+            [
+                new(InventoryType.Coin, 125000, null), new(InventoryType.Hint1, 120, null), new(InventoryType.Hint2, 3, null),
+                new(InventoryType.Hint3, 2, null), new(InventoryType.Hint4, 1, null), new(InventoryType.Bee, 15, null),
+            ],
+        });
+        foreach (var (type, id) in new[] { (InventoryType.Pet, "1000003"), (InventoryType.Title, $"{Longest.Title}") })
+            visit.Window("CommonSingleRewardDialog", 2, new CommSingleRewardData(RewardLocation.unknown, new(type, 1, id), null));
+        WebConfigMgr.Get<NotifyWebConfig>().versionData!.data = new() { backGift1Reward = "10,1500|11,3|22,2" };
+        visit.Window("GiftWelcomeBackDialog", 4, 1);
+        visit.Do("call sign-ins 2");
+        visit.Window("SignPanel", 9);
+    }
+}
