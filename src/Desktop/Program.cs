@@ -54,7 +54,8 @@ static class Program
         Log.Least = options.Development ? LogLevel.Info : LogLevel.Warning;
         Log.Written += entry =>
         {
-            if (entry.Level >= Log.Least) Console.Error.WriteLine(entry);
+            // However quiet the game asks to be: a grey place-holder must not stay a riddle.
+            if (entry.Level >= Log.Least || entry.Level >= LogLevel.Error) Console.Error.WriteLine(entry);
         };
         var warm = Task.Run(Painter.Warm);
         Device.Host = new DesktopHost();

@@ -122,7 +122,8 @@ sealed unsafe class Window
             bool hasDesktop = (Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) != "";
             throw new NoDesktopException(
                 !OperatingSystem.IsLinux() ? $"Tovel can't open a window: {SDL_GetError()}."
-                : hasDesktop ? "Tovel can't reach the desktop: it needs a running X11 or Wayland and their libraries (on Debian and Ubuntu: libx11-6 and libxext6)."
+                : hasDesktop ? "Tovel can't reach the desktop: it needs a running X11 or Wayland and their libraries "
+                    + "(on Debian and Ubuntu: libx11-6 and libxext6)."
                 : "Tovel needs a desktop, but neither DISPLAY nor WAYLAND_DISPLAY is set.");
         }
 

@@ -12,7 +12,7 @@ public static class Log
 {
     public static event Action<LogEntry>? Written;
 
-    /// <summary>The least level that the program prints; listeners such as Drive hear all.</summary>
+    /// <summary>The least level that the program prints besides errors; listeners such as Drive hear all.</summary>
     public static LogLevel Least { get; set; } = LogLevel.Info;
 
     public static void Info(string text) => Write(new(LogLevel.Info, text));

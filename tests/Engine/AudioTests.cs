@@ -27,6 +27,20 @@ public class AudioTests
     });
 
     [Fact]
+    public void An_ogg_file_keeps_its_pitch_and_a_damaged_sound_is_logged_and_stays_silent() => Play.Engine(game =>
+    {
+        byte[] file = File.ReadAllBytes(Path.Combine(Assets.Folder, "../tests/Engine/tone.ogg"));
+        Audio.Play(new SoundClip("440 Hz for a quarter of a second", file));
+        float[] left = [.. Mixed(0.2).Where((_, i) => i % 2 == 0)];
+        Assert.InRange(left.Zip(left.Skip(1)).Count(pair => pair is ( < 0, >= 0)), 87, 89);
+        Assert.InRange(left.Max(), 0.45, 0.6);
+        Assert.Throws<InvalidDataException>(() => new SoundClip("cut off", file[..100]));
+
+        Assert.True(Audio.Play("later.txt").Ended);
+        Assert.Contains("later.txt is not a sound.", game.Errors());
+    });
+
+    [Fact]
     public void Stopping_pausing_and_fading_never_click() => Play.Engine(_ =>
     {
         var voice = Audio.Play(new SoundClip("level", SoundClip.Pack([.. Enumerable.Repeat((short)16384, 9600)])), loop: true);

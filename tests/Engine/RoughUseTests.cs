@@ -72,6 +72,22 @@ public class RoughUseTests
     });
 
     [Fact]
+    public void An_hour_s_timer_counts_the_time_in_the_background_and_a_time_limit_does_not() => Play.Engine(game =>
+    {
+        List<string> rung = [];
+        VideZozadazor.TimersManager.SetTimer(3600, () => rung.Add("hour"));
+        Clock.After(30, () => rung.Add("limit"));
+        game.Pause();
+        Clock.Shift(TimeSpan.FromSeconds(3595));
+        game.Resume();
+        VideZozadazor.TimersManager.SetTimer(20, () => rung.Add("set afterwards"));
+        game.Run(4);
+        Assert.Empty(rung);
+        game.Run(2);
+        Assert.Equal(["hour"], rung);
+    });
+
+    [Fact]
     public void A_component_that_removes_itself_on_waking_keeps_no_other_asleep() => Play.Engine(game =>
         Assert.Contains("created", Sketch.Make("""<Node class="Mayfly Witness"/>""").Get<Witness>()!.Heard));
 

@@ -29,7 +29,8 @@ public class TemplateTests
         }
 
         Assert.NotNull(Sketch.Make("<Cardd/>").Get<Panel>());
-        Assert.Single(game.Errors());
+        Assert.NotNull(Sketch.Make("<Picture art='no-such-thing'/>").Get<Picture>()!.Art);
+        Assert.Equal(2, game.Errors().Count);
     });
 
     [Fact]

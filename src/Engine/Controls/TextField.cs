@@ -1,6 +1,8 @@
 namespace Tovel.Engine;
 
-/// <summary>A text that the player writes. Its parts are "Text", "Placeholder" and "Caret"; its "Face" wears the looks "field" and "field-typing".</summary>
+/// <summary>
+/// A text that the player writes. Its parts are "Text", "Placeholder" and "Caret"; its "Face" wears the looks "field" and "field-typing".
+/// </summary>
 public class TextField : Button
 {
     int caret;

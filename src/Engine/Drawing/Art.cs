@@ -32,6 +32,9 @@ public sealed class Art
 
     internal (string Name, SKPicture Picture)[] Parts => content.Value.Parts;
 
+    /// <summary>The grey shape that stands for a picture which is not there.</summary>
+    internal static Art Missing => field ??= new("missing", PlaceHolder);
+
     public static bool Exists(string name) => byName.GetValueOrDefault(name)?.Found ?? Locate(name, out _) is not null;
 
     bool Found { get; init; }

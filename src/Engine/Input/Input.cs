@@ -53,7 +53,8 @@ public static partial class Input
         {
             var point = node.ToLayout(box.Corner + box.Size * probe);
             if (HitTest(point) is not { } hit) continue;
-            if (hit == control || hit == node || (hit.IsWithin(node) && (control != node || Nearest<ITapped>(hit) == Nearest<ITapped>(node)))) return point;
+            if (hit == control || hit == node) return point;
+            if (hit.IsWithin(node) && (control != node || Nearest<ITapped>(hit) == Nearest<ITapped>(node))) return point;
         }
         return node.children.Where(child => control != node && child.Below<ITouchable>(hiddenToo: false) is not null)
             .Select(ReachablePoint).FirstOrDefault(point => point is not null);

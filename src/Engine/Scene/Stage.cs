@@ -56,6 +56,7 @@ public static class Stage
     {
         if (Paused == paused) return;
         Paused = paused;
+        Clock.Pause(paused);
         TellAll(Component.Moment.Paused, paused);
         Log.Guard(() => PauseChanged?.Invoke(paused));
     }

@@ -21,11 +21,11 @@ public static class Audio
 
     public static void Open()
     {
-        Catalog.AddKind(name => Catalog.Bytes(name) is { } file ? new SoundClip(name, file) : null);
+        Catalog.AddKind(Read);
         Stage.FrameEnded += Step;
     }
 
-    /// <summary>Plays a sound of the catalogue, which keeps it from then on. A missing one gives a voice that has ended.</summary>
+    /// <summary>Plays a sound of the catalogue, which keeps it from then on. A missing or damaged one gives a voice that has ended.</summary>
     public static Voice Play(string name, float volume = 1, bool loop = false) => Start(name, Catalog.Load<SoundClip>(name), volume, loop);
 
     public static Voice Play(SoundClip clip, float volume = 1, bool loop = false) => Start(clip.Name, clip, volume, loop);
@@ -48,6 +48,19 @@ public static class Audio
         stereo.Clear();
         Advance(stereo.Length / 2, stereo);
         foreach (ref float sample in stereo) sample = Math.Clamp(sample, -1, 1);
+    }
+
+    static SoundClip? Read(string name)
+    {
+        try
+        {
+            return Catalog.Bytes(name) is { } file ? new(name, file) : null;
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error(error.Message);
+            return null;
+        }
     }
 
     static Voice Start(string name, SoundClip? clip, float volume, bool loop)

@@ -18,11 +18,13 @@ public sealed class SoundClip
     public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
 
-    /// <summary>Takes our packed form or a 16-bit WAV file; the content tells which, never the name.</summary>
+    /// <summary>Takes our packed form, a 16-bit WAV file or Ogg Vorbis; the content tells which, never the name.</summary>
     public SoundClip(string name, byte[] file)
     {
         Name = name;
-        packed = file.AsSpan().StartsWith("RIFF"u8) ? Pack(ReadWave(name, file)) : file;
+        packed = file.AsSpan().StartsWith("RIFF"u8) ? Pack(ReadWave(name, file))
+            : file.AsSpan().StartsWith("OggS"u8) ? Pack(ReadOgg(name, file))
+            : file;
         Frames = packed.Length >= HeadBytes && packed.AsSpan().StartsWith(Mark) ? BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4)) : 0;
         if (Frames <= 0 || packed.Length != PackedLength(Frames)) throw new InvalidDataException($"{name} is not a sound.");
     }
@@ -67,6 +69,25 @@ public sealed class SoundClip
             at += 8 + chunk.Length + chunk.Length % 2;
         }
         throw new InvalidDataException($"{name} is not a 16-bit WAV file.");
+    }
+
+    static short[] ReadOgg(string name, byte[] file)
+    {
+        try
+        {
+            using var reader = new NVorbis.VorbisReader(new MemoryStream(file));
+            List<short> samples = [];
+            var part = new float[4096 * reader.Channels];
+            for (int count; (count = reader.ReadSamples(part, 0, part.Length)) > 0;)
+            {
+                foreach (float sample in part.AsSpan(0, count)) samples.Add((short)(sample * short.MaxValue));
+            }
+            return Resample(CollectionsMarshal.AsSpan(samples), reader.Channels, reader.SampleRate);
+        }
+        catch (Exception error)
+        {
+            throw new InvalidDataException($"{name} is not an Ogg Vorbis file.", error);
+        }
     }
 
     static short[] Resample(ReadOnlySpan<short> samples, int channels, int rate)

@@ -63,6 +63,8 @@ sealed class Builder(Action<string> report)
             }
             return;
         }
+        // Should the name be wrong, this stays.
+        if (component is Picture picture && member.Name == nameof(Picture.Art)) picture.Art = Art.Missing;
         object? value = Values.Read(Classes.TypeOf(member), setting, component.Node);
         try
         {

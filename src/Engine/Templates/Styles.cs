@@ -22,7 +22,8 @@ static class Styles
             {
                 foreach (var element in Element.Read(path).Children)
                 {
-                    if (element.Name is not ("Style" or "Look" or "Light" or "Motion")) throw element.Place.Error("write Style, Look, Light or Motion here");
+                    if (element.Name is not ("Style" or "Look" or "Light" or "Motion"))
+                        throw element.Place.Error("write Style, Look, Light or Motion here");
                     var key = (element.Name, element.Need("name").Value);
                     if (!found.TryAdd(key, element)) Log.Error($"{element.Place}: \"{key.Value}\" already stands in {found[key].Place}");
                 }

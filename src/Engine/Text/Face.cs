@@ -79,12 +79,17 @@ sealed class Face
 
     static Face Load(string weight)
     {
-        string path = Directory.GetFiles(Path.Combine(Assets.Folder, "fonts"), $"*-{weight}.ttf")[0];
+        string? path = Directory.GetFiles(Path.Combine(Assets.Folder, "fonts"), $"*-{weight}.ttf").FirstOrDefault();
+        if (path is null || SKTypeface.FromFile(path) is not { } typeface)
+        {
+            Log.Error($"The typeface's weight {weight} is missing or damaged.");
+            return weight == nameof(Weight.Medium) ? new(SKTypeface.Default, null) : Of(Weight.Medium);
+        }
         using var blob = Blob.FromFile(path);
         using var face = new HarfBuzzSharp.Face(blob, 0);
         var shaper = new Font(face);
         shaper.SetScale(Em, Em);
         shaper.SetFunctionsOpenType();
-        return new(SKTypeface.FromFile(path), shaper);
+        return new(typeface, shaper);
     }
 }

@@ -80,7 +80,10 @@ public class Label : Shape
     {
         var (letters, own) = (Block.Letters.ToArray(), Node.LocalBox);
         int at = Array.FindIndex(letters, letter => letter.Index >= index);
-        if (letters.Length == 0) letters = [.. new TextBlock(Form(Node.Size) with { Text = " " }).Letters.ToArray().Select(blank => blank with { Right = blank.Left })];
+        if (letters.Length == 0 && new TextBlock(Form(Node.Size) with { Text = " " }).Letters is [var blank])
+        {
+            letters = [blank with { Right = blank.Left }];
+        }
         var found = at >= 0 ? letters[at] : letters[^1] with { Left = letters[^1].Right };
         float baseline = own.Top - found.Baseline;
         return new(own.Left + found.Left, baseline - found.Size * 0.2f, own.Left + found.Right, baseline + found.Size * 0.85f);

@@ -59,7 +59,8 @@ sealed record TextDrawing(TextForm Form, Colour Top, Colour Bottom, Colour Rim, 
     {
         using var font = run[0].Face!.Sized(run[0].Size);
         using var builder = new SKTextBlobBuilder();
-        builder.AddPositionedRun(Array.ConvertAll(run, letter => letter.Glyph), font, Array.ConvertAll(run, letter => new SKPoint(letter.Left, letter.Baseline)));
+        var places = Array.ConvertAll(run, letter => new SKPoint(letter.Left, letter.Baseline));
+        builder.AddPositionedRun(Array.ConvertAll(run, letter => letter.Glyph), font, places);
         using var blob = builder.Build();
         using (paint) canvas.DrawText(blob, 0, lower, paint);
     }

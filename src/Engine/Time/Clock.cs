@@ -8,10 +8,12 @@ public static class Clock
     /// <summary>Waits that add up to a whole number of frames end in that frame, whatever rounding does.</summary>
     internal const double Slack = 1e-4;
 
-    static readonly PriorityQueue<Action, (double Due, long Turn)> alarms = new();
+    static readonly PriorityQueue<Action, (double Due, long Turn)> alarms = new(), tirelessAlarms = new();
     static long turns;
     static DateTime? dateAtZero;
     static TimeSpan shift;
+    static DateTime pausedAt;
+    static double pausedSeconds;
 
     /// <summary>Seconds of the game's time, which runs <see cref="Scale"/> times as fast as real time.</summary>
     public static float Time => (float)ExactTime;
@@ -37,6 +39,10 @@ public static class Clock
 
     public static void After(float realSeconds, Action action) => alarms.Enqueue(action, (RealTime + Math.Max(realSeconds, 2 * Slack), turns++));
 
+    /// <summary>Counts the time for which the app is paused, too: what falls due meanwhile runs with the first frame afterwards.</summary>
+    public static void AfterEvenPaused(float realSeconds, Action action) =>
+        tirelessAlarms.Enqueue(action, (RealTime + pausedSeconds + Math.Max(realSeconds, 2 * Slack), turns++));
+
     public static Task Delay(float realSeconds, CancellationToken cancel = default)
     {
         var done = new TaskCompletionSource();
@@ -56,8 +62,20 @@ public static class Clock
         ExactTime += Delta = seconds * Scale;
     }
 
+    internal static void Pause(bool paused)
+    {
+        if (paused) pausedAt = UtcNow;
+        else pausedSeconds += Math.Max(0, (UtcNow - pausedAt).TotalSeconds);
+    }
+
     internal static void RingAlarms()
     {
-        while (alarms.TryPeek(out _, out var when) && when.Due <= RealTime + Slack) Log.Guard(alarms.Dequeue());
+        Ring(alarms, RealTime);
+        Ring(tirelessAlarms, RealTime + pausedSeconds);
+    }
+
+    static void Ring(PriorityQueue<Action, (double Due, long Turn)> queue, double now)
+    {
+        while (queue.TryPeek(out _, out var when) && when.Due <= now + Slack) Log.Guard(queue.Dequeue());
     }
 }

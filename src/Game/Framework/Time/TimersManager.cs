@@ -12,7 +12,7 @@ public sealed class TimersManager : IModule
         if ((int)(interval * 1000) <= 0)
             Log.Guard(action);
         else
-            Clock.After(interval, action);
+            Clock.AfterEvenPaused(interval, action);
     }
 
     public static void SetTimer(Timer timer)
