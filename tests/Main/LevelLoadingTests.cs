@@ -52,6 +52,7 @@ public class LevelLoadingTests
             LevelFile(1, """, { "id": 3, "question": "c", "answer": "EF", "LinkIDs": [9] }"""),
             LevelFile(1, """, { "id": 3, "question": "c", "answer": "EF", "VideoName": "../store.db" }"""),
             LevelFile(1, """, { "id": 2, "question": "c", "answer": "EF" }"""),
+            LevelFile(1, """, { "id": 3, "question": "c", "answer": "CAFÉ" }"""),
         ];
         foreach (var (index, text) in broken.Index())
         {

@@ -136,6 +136,27 @@ public class WinWindowTests
         game.Expect("LEVEL 15");
     });
 
+    [Fact]
+    public void The_very_last_chest_opens_at_home_too_and_no_further_one_is_promised() => Play.Game(game =>
+    {
+        game.WinLevel(Const.TotalLevelCount);
+        game.Keep("owned", Owned);
+        game.Kill();
+    }, game =>
+    {
+        game.Until(() =>
+        {
+            UIManager.GetTopUI()?.Close();
+            return game.Shows("NextChapterBtn");
+        }, 30);
+        Assert.Equal(game.Kept<int[]>("owned").WithChest(Const.TotalLevelCount), Owned);
+        Assert.False(Stage.Find<HomeThemeRoot>()!.homeProgress.Node.Shown);
+
+        UIManager.OpenUIAsync("LevelRewardDialog.prefab");
+        game.Wait("Btn_Ok");
+        Assert.Equal(0, Stage.Find<LevelRewardDialog>()!.progressImage.Value);
+    });
+
     [Theory, InlineData(1.0), InlineData(3.0)]
     public void Covered_by_another_window_it_comes_back_with_its_chest(double seconds) => Play.Game(seconds, (game, seconds) =>
     {

@@ -99,10 +99,12 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     private void ShowProgress()
     {
-        int level = Math.Min(Player.ClassicLevel.Value, Const.TotalLevelCount);
+        int level = Player.ClassicLevel.Value;
+        // After the last level no chest lies ahead.
+        bool ahead = homeProgress.Node.Above<LevelTaskPanel>()!.Node.Active = level <= Const.TotalLevelCount;
         if (Levels.GetSubWorldRewardData(level) is { } chest)
             homeProgress.ShowProgress(level - 1, false, chest.TreasureType);
-        else
+        else if (ahead)
             Log.Error($"boxData is null, ClassicLevel={level}");
     }
 

@@ -30,6 +30,7 @@ public class ClassicUpgradeLevel
         foreach (var clue in Questions)
         {
             if (string.IsNullOrWhiteSpace(clue.Answer) || clue.Question == null) return $"clue {clue.ID} lacks its text or its answer";
+            if (!clue.Answer.All(letter => char.IsAsciiLetter(letter) || letter == ' ')) return $"the answer of clue {clue.ID} can't be typed";
             if (clue.VPos is null or [] || (clue.IsVertical && clue.VPos.Length < 2)) return $"clue {clue.ID} has no place";
             if (!string.IsNullOrEmpty(clue.VideoName) && !SafeFile.IsPlainName(clue.VideoName))
                 return $"the video of clue {clue.ID} is not a plain file name";
