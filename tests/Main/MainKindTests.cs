@@ -103,10 +103,10 @@ public class MainKindTests
         Assert.Equal((LateLevel + 6, game.Kept<int>("coins") + 1), (Player.ClassicLevel.Value, Player.Coin.Value));
     });
 
-    [Theory, InlineData(359), InlineData(2301), InlineData(11516)]
-    public void Numbered_rows_share_their_columns_and_their_numbers_stay_in_view(int level) => Play.Game(level, (game, level) =>
+    [Theory, InlineData(themed, "FOGHORN"), InlineData(vertical, """KG, "VPos": [1, 1]"""), InlineData(relational, """TEA, "LinkIDs": [1]""")]
+    public void Numbered_rows_line_up_and_stay_in_view(UpgradeLevelMode mode, string clue) => Play.Game((mode, clue), (game, test) =>
     {
-        game.OpenLevel(level);
+        game.OpenMadeUp(test.mode, LateLevel, "KICKBALL", "GUM", test.clue);
         var first = Assert.Single(Main.Board.Rows.Select(row => row.Squares.First()).DistinctBy(square => MathF.Round(square.TouchBox.Left)));
         Assert.InRange(first.NumText.Node.Parent!.LayoutBox.Left, -500, 0);
         Assert.InRange(Board.Cells.Max(cell => cell.TouchBox.Right), 0, 500);

@@ -198,6 +198,37 @@ public class WinWindowTests
         Assert.True(MainSceneDirector.Instance!.IsInHome());
     });
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_later_interstitial_leaves_room_for_the_bonus_video_which_pays_once(int moment) => Play
+        .Before(() => Outside.Set("ads", "fill"))
+        .Game(moment, (game, moment) =>
+        {
+            game.OpenLevel(23);
+            game.Do("service network normal");
+            game.Publish(("ClassicWinInterPos", $"{moment}"));
+            game.Run(120);
+            game.Win();
+            game.Wait("levelBtn");
+            game.Run(1);
+            if (moment == 1)
+                game.WatchAd();
+
+            int owned = Owned.Sum(), offered = int.Parse(game.Wait("levelVideoRewardCount").Get<Label>()!.Text);
+            game.Tap("levelVideoBtn");
+            game.WatchAd();
+            game.Wait("CLAIM");
+            game.Tap("CLAIM");
+            game.WaitGone("CommonRewardDialog");
+            Assert.Equal((owned + offered, false), (Owned.Sum(), game.Shows("videoOffer")));
+
+            game.Run(200);
+            game.Tap("levelBtn");
+            if (moment == 2)
+                game.WatchAd();
+            game.Onward();
+            Assert.Equal(24, ((ClassicUpgradeGameCollectData)Manager.GameTempData).levelSeq);
+        });
+
     [Fact]
     public void The_rating_is_asked_for_once_and_a_missing_level_leads_home() => Play.Game(game =>
     {

@@ -59,7 +59,7 @@ static class Wins
     public static bool PlayAndCount(this Driver game)
     {
         int level = Player.ClassicLevel.Value, cups = Player.Cup.Value, fans = Player.fansNumber.Value;
-        int counted = Player.LogicCurCountingLevel.Value;
+        int counted = Player.LogicCurCountingLevel.Value, logicOpen = Player.LogicCurOpenLevel.Value;
         int trophies = game.Win() + (Levels.IsHardLevel(level) ? 20 : 0) + WinWindow.RaceBonus;
         var owned = Owned;
         var chest = Levels.GetSubWorldRewardData(level) is { } row && row.LevelIndex == level ? row : null;
@@ -76,7 +76,9 @@ static class Wins
         game.Onward();
 
         Assert.Equal(chest == null ? owned : owned.WithChest(level), Owned);
-        Assert.Equal((counted + 1, "", leadsHome), (Player.LogicCurCountingLevel.Value, PendingChest, MainSceneDirector.Instance!.IsInHome()));
+        Assert.Equal(("", leadsHome), (PendingChest, MainSceneDirector.Instance!.IsInHome()));
+        // The wins are counted anew whenever they have opened a logic puzzle.
+        Assert.Equal(Player.LogicCurOpenLevel.Value > logicOpen ? 0 : counted + 1, Player.LogicCurCountingLevel.Value);
         Assert.Equal(Player.Coin.Value, ShownCoins);
         return !leadsHome;
     }
