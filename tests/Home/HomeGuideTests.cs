@@ -30,4 +30,41 @@ public class HomeGuideTests
         game.Wait("HomePage/Btn_Play");
         Return(game);
     });
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Each_guide_leads_to_its_window_and_the_next_waits_until_that_closes(bool byItsButton) => Play.Game(byItsButton, (game, byItsButton) =>
+    {
+        (string Guide, string Target, string Window)[] guides =
+        [
+            ("DailyPuzzleGui", "Left/DailyCrossword", NewDailyEnter.Window),
+            ("HomeWisdomkGui", "HomePage/Trophies", RankEnter.Window),
+            ("HomeProfileGui", "Header/Btn_Profile", "InformationCardDialog.prefab"),
+            ("HomeBattlePassGui", "HomePage/PassBar", BattlePass.Window),
+        ];
+        game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
+        Arrive(game, 45);
+        Pretend([.. guides.Select(guide => guide.Window)]);
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+
+        foreach (var (guide, target, window) in guides)
+        {
+            game.Wait(guide + "/GotBtn");
+            game.Run(0.5);
+            game.Tap(byItsButton ? guide + "/GotBtn" : target);
+            game.Run(2);
+            var opened = UIManager.GetUI(window);
+            Assert.True(opened is { Node.Shown: true }, window);
+            Assert.Empty(UIManager.UIStackManager.ListGuideUiWindow);
+
+            // The calendar ends its guide through the action it is given.
+            var done = opened.objs.OfType<Action>().SingleOrDefault();
+            game.Key("Escape");
+            game.Until(() => UIManager.GetUI(window) == null);
+            done?.Invoke();
+        }
+
+        game.Until(() => Machine.IsIdle());
+        game.Tap("HomePage/Btn_Play");
+        game.Until(() => MainSceneDirector.Instance.IsInGame());
+    });
 }

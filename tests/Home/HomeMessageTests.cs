@@ -10,7 +10,7 @@ public class HomeMessageTests
         Arrive(game, 200);
         Player.LastSignDate.Date = DateTime.MinValue;
         VideZozadazor.Record.SetInt("offerwallReward", 77);
-        DataManager.PlayerData.IsRecommend.Value = false;
+        PublishRecommendation(game);
         DataManager.ProcessData.BackGiftBox = 1;
         WebConfigMgr.Get<NotifyWebConfig>().versionData!.data = new() { backGiftSwitch = 1, backGift1Reward = "10,50" };
         List<string> opened = [];
@@ -35,10 +35,12 @@ public class HomeMessageTests
     });
 
     [Fact]
-    public void The_recommendation_comes_at_level_200_then_after_five_and_ten_days_and_no_more() => Play.Game(game =>
+    public void A_published_recommendation_comes_at_level_200_then_after_five_and_ten_days_and_no_more() => Play.Game(game =>
     {
-        Arrive(game, 199);
-        DataManager.PlayerData.IsRecommend.Value = false;
+        Arrive(game, Const.TotalLevelCount);
+        Assert.True(UIManager.isEmpty() && !game.Shows("Right/Recommend"), "As shipped there is nothing to recommend.");
+
+        PublishRecommendation(game);
         (int Level, double DaysLater, bool Due)[] visits =
             [(199, 0, false), (200, 0, true), (200, 4.9, false), (200, 0.2, true), (200, 9.9, false), (200, 0.2, true), (200, 400, false)];
         foreach (var visit in visits)
@@ -47,6 +49,20 @@ public class HomeMessageTests
             Clock.Shift(TimeSpan.FromDays(visit.DaysLater));
             Assert.Equal(visit.Due ? (int)HomeMsg.InternalRecommend : 0, Machine.message.CheckToShowMessage());
         }
+    });
+
+    [Fact]
+    public void The_invitation_to_the_trivia_keeps_the_tab_busy_until_it_closes() => Play.Game(game =>
+    {
+        Arrive(game);
+        Pretend("TriviaOpenDialog");
+        typeof(BaseThemeMessageState).GetProperty("msgType")!.SetValue(Machine.message, (int)HomeMsg.TriviaPopupCheck);
+        Machine.ChangeState(Machine.message);
+        game.Run(2);
+        Assert.True(UIManager.GetUI("TriviaOpenDialog.prefab") != null && !Machine.IsIdle());
+
+        game.Key("Escape");
+        game.Until(() => Machine.IsIdle() && Root.TakesClicks, 1);
     });
 
     [Fact]

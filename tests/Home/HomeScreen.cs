@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tovel.Drive;
 
 namespace Tovel.Tests;
@@ -20,13 +21,27 @@ internal static class HomeScreen
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         Player.LastSignDate.Date = AppEngine.STimeHeart.ServerTime;
-        DataManager.PlayerData.IsRecommend.Value = true;
         Return(game);
     }
 
-    /// <summary>Lets the home screen take a window of a later feature for built, so that what leads to it is due.</summary>
-    public static void Pretend(params string[] windows) =>
-        ((HashSet<string>)LaterWindows.Names).ExceptWith(windows.Select(window => Path.GetFileNameWithoutExtension(window)));
+    /// <summary>Puts a plain window, which Escape closes, in the place of each of these later ones, so that what leads to them is due.</summary>
+    public static void Pretend(params string[] windows)
+    {
+        var loaded = (IDictionary<string, Template>)typeof(UIManager)
+            .GetField("s_AnsyGameObjects", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)!.GetValue(null)!;
+        foreach (string name in windows.Select(window => Path.GetFileNameWithoutExtension(window)))
+        {
+            ((HashSet<string>)LaterWindows.Names).Remove(name);
+            loaded[name + ".prefab"] = Template.Find(name + ".prefab") ?? Template.Find("ClassicSettingHelpDialog.prefab")!;
+        }
+    }
+
+    /// <summary>Publishes the usual rules of the recommendation, which the shipped values keep closed.</summary>
+    public static void PublishRecommendation(Driver game)
+    {
+        game.Do("call publish InternalRecommend 200,200,5,10");
+        game.Until(() => FireBaseSDK.GetInternalRecommendConfig(0) == 200);
+    }
 
     public static void Return(Driver game)
     {

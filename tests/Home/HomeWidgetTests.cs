@@ -72,4 +72,18 @@ public class HomeWidgetTests
         foreach (var feature in features.Where(feature => UIManager.IsLater(feature.Window)))
             Assert.False(game.Shows(feature.Entrance) || feature.Guide.Value, feature.Window);
     });
+
+    [Fact]
+    public void Won_hints_land_on_the_play_button_also_when_a_banner_has_lifted_it() => Play.Game(game =>
+    {
+        Arrive(game);
+        BannerRoom.Keep(110);
+        game.Run(1);
+        var place = Root.GetHomeUi<LevelPlayButton>()!.Node.WorldPosition;
+        Assert.Equal(0, (LevelPlayButton.position - place).Length(), 0.01f);
+
+        game.Tap("Tab_Rank");
+        game.Run(1);
+        Assert.Equal(0, (LevelPlayButton.position - place).Length(), 0.01f);
+    });
 }

@@ -30,6 +30,30 @@ public class PassBarTests
         Assert.Equal((BP_Stage.CanGetReward, true, 1f), (Bar.stage, Bar.getRewardObj.Active, Bar.progressSlidler.Value));
     });
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void On_the_win_window_a_reached_reward_opens_the_pass_and_the_chapter_follows(bool reached) => Play.Game(reached, (game, reached) =>
+    {
+        ShowBar(game, 22);
+        int before = Player.BattlePass.Value = reached ? AppEngine.GetSystem<BattlePassSystem>().GetCurTarget(0) - 1 : 1;
+        int won = game.WinLevel(22);
+        game.Run(2.6);
+        Assert.True(Wins.Window!.battlePass.Node.Shown);
+        Assert.Equal(before + won, Player.BattlePass.Value);
+        if (reached)
+        {
+            game.Until(() => UIManager.GetUI(BattlePass.Window) is { ResponseClick: true });
+            Assert.Equal([true], UIManager.GetUI(BattlePass.Window)!.objs);
+            game.Key("Escape");
+        }
+
+        game.Until(() => Wins.Window.level_box.Node.Shown);
+        game.Tap("levelBtn");
+        game.Onward();
+        Return(game);
+        game.Run(1);
+        Assert.Equal(reached ? BP_Stage.CanGetReward : BP_Stage.Opening, Bar.stage);
+    });
+
     [Fact]
     public void A_season_that_runs_out_is_asked_for_once_while_the_server_is_slow() => Play.Game(game =>
     {

@@ -34,6 +34,28 @@ public class StartSequenceTests
     });
 
     [Fact]
+    public void After_a_win_taps_are_refused_only_while_the_screen_settles_and_the_number_turns_over() => Play.Game(game =>
+    {
+        Arrive(game);
+        Player.ClassicLevel.Value++;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        Assert.InRange(game.Until(() => Machine.IsIdle() && Root.TakesClicks), 1.75, 1.85);
+    });
+
+    [Theory, InlineData("v3.0v"), InlineData("v3.0v0"), InlineData("v3.0v-4"), InlineData("v3.0v7"), InlineData("v3.0v999999")]
+    public void A_spoilt_note_of_a_chest_does_not_hold_the_home_screen_up(string note) => Play.Game(note, (game, note) =>
+    {
+        Arrive(game);
+        DataManager.PlayerData.playerGetSubWorldReward.Value = note;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        game.Run(4);
+        if (game.Shows("ChestScreen"))
+            game.Key("Enter");
+        game.Until(() => Machine.IsIdle());
+        Return(game);
+    });
+
+    [Fact]
     public void From_the_start_by_play_through_two_levels_and_back_home() => Play.Game(
         game =>
         {

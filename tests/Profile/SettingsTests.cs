@@ -77,11 +77,10 @@ public class SettingsTests
     public void The_recommendation_has_an_entrance_from_its_level_until_it_is_taken() => Play.Game(game =>
     {
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
+        PublishRecommendation(game);
         foreach (var (level, shown) in new[] { (199, false), (200, true) })
         {
             Arrive(game, level);
-            DataManager.PlayerData.IsRecommend.Value = false;
-            Return(game);
             Assert.Equal(shown, game.Shows("Right/Recommend"));
         }
         game.Tap("Right/Recommend");

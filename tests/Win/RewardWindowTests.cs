@@ -123,7 +123,7 @@ public class RewardWindowTests
         });
 
     [Theory]
-    [InlineData("10,100|x,3|7|11,2", 100, 2)]
+    [InlineData("10,100|x,3|7|10,-40|11,2", 100, 2)]
     [InlineData("10,many", 0, 0)]
     public void The_gift_for_coming_back_skips_bad_entries_and_pays_once(string gift, int coins, int hints) =>
         Play.Game((gift, coins, hints), (game, test) =>

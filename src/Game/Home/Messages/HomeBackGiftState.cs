@@ -25,10 +25,12 @@ public sealed class HomeBackGiftState : HomeState
         return _giftType != GiftType.none;
     }
 
-    protected override void Run() => UIManager.OpenUIAsync(Gift, OpenType.Stack, null, _ => Opened(), null, _giftType == GiftType.back1 ? 1 : 2);
+    protected override void Run() =>
+        UIManager.OpenUIAsync(Gift, OpenType.Stack, null, _ => Opened(), null, _giftType == GiftType.back1 ? 1 : 2);
 
     private void Opened()
     {
+        GameAnalyze.LogChanceType("gift", 1, "1", "welcomebackset", "Home");
         _giftType = GiftType.none;
         OnCompleted();
     }

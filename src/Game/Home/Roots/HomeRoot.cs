@@ -116,14 +116,14 @@ public sealed class HomeRoot : BaseRoot
         UIManager.OpenUIAsync(window, type, _ => rootFsmManager.TriggerEvent(BaseThemeFsmManager.Event_PopupClose), null, null, arguments);
     }
 
-    /// <summary>Opens a window for something that is always on the screen, or says that this version lacks it.</summary>
-    public void OpenFeature(string window)
+    /// <summary>Opens what a guide may be pointing at, or says that this version lacks it. The next guide waits for the window.</summary>
+    public void OpenFeature(string window, params object?[] arguments)
     {
         HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
         if (UIManager.IsLater(window))
             UIManager.ShowMessage("Coming in a later update", 1.2f, ToastPositionEnum.middle);
         else
-            UIManager.OpenUIAsync(window);
+            OpenPopup(window, OpenType.Stack, arguments);
     }
 
     // Whatever a tab forgets, the screen never stays deaf for long.

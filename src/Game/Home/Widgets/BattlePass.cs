@@ -66,16 +66,11 @@ public sealed class BattlePass : BaseHomeUI
     public void ClickBox()
     {
         if (bP_Location == Enter_Location.Win)
-        {
             EventOnClick?.Invoke();
-            return;
-        }
-
-        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
-        if (stage == BP_Stage.CountDown)
-            UIManager.OpenUIAsync("BattlePassCountDown.prefab");
+        else if (stage == BP_Stage.CountDown)
+            root.OpenFeature("BattlePassCountDown.prefab");
         else if (stage != BP_Stage.Hide)
-            UIManager.OpenUIAsync(Window, null, stage == BP_Stage.CanGetReward);
+            root.OpenFeature(Window, stage == BP_Stage.CanGetReward);
     }
 
     protected override void WhenStepped(float seconds)

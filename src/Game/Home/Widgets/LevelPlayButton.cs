@@ -16,8 +16,17 @@ public sealed class LevelPlayButton : BaseHomeUI
 
     private bool loading;
 
-    /// <summary>Where won hints fly to on the home screen, in world units.</summary>
-    public static Vector2 position { get; private set; }
+    /// <summary>Where won hints fly to on the home screen, in world units. It is not kept, since a banner lifts the button.</summary>
+    public static Vector2 position
+    {
+        get
+        {
+            // Behind another tab the button lies beside the screen; its place is the one it has with the home page in front.
+            var button = Stage.Find<LevelPlayButton>()?.Node;
+            var page = button?.Above<HomeThemeRoot>();
+            return page == null ? Vector2.Zero : button!.WorldPosition - page.Node.WorldPosition + page.root.Node.WorldPosition;
+        }
+    }
 
     // A player who has won the last level starts with a number that no world holds.
     public override void Init(HomeRoot root)
@@ -71,11 +80,7 @@ public sealed class LevelPlayButton : BaseHomeUI
         ReportTap();
     }
 
-    protected override void WhenStarted()
-    {
-        position = Node.WorldPosition;
-        EventDispatcher.AddEventListener(GlowEvent, PlayButtonAnimation);
-    }
+    protected override void WhenStarted() => EventDispatcher.AddEventListener(GlowEvent, PlayButtonAnimation);
 
     protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener(GlowEvent, PlayButtonAnimation);
 

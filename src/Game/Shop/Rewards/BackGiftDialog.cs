@@ -10,13 +10,13 @@ public sealed class BackGiftDialog : UIWindowBase
     private BackGiftRewardItem? rewardCoinItem;
     private bool claimed;
 
-    /// <summary>Reads "type,count|type,sub-id,count|…", and skips what is neither.</summary>
+    /// <summary>Reads "type,count|type,sub-id,count|…", and skips what is neither or gives nothing.</summary>
     public static List<InventoryInfo> GetReward(string reward)
     {
         List<InventoryInfo> items = [];
         foreach (string[] fields in reward.Split('|').Select(entry => entry.Split(',', StringSplitOptions.TrimEntries)))
         {
-            if (fields.Length is 2 or 3 && fields.All(field => int.TryParse(field, out _)))
+            if (fields.Length is 2 or 3 && fields.All(field => int.TryParse(field, out _)) && int.Parse(fields[^1]) > 0)
                 items.Add(new InventoryInfo((InventoryType)int.Parse(fields[0]), int.Parse(fields[^1]), fields.Length == 3 ? fields[1] : null));
         }
         return items;
@@ -48,7 +48,8 @@ public sealed class BackGiftDialog : UIWindowBase
         if (claimed)
             return;
         claimed = true;
-        DataManager.Inventory.RewardInventory("", rewardList, giftType == 1 ? RewardLocation.BackGift1 : RewardLocation.BackGift2, InventoryTrigger.none);
+        var place = giftType == 1 ? RewardLocation.BackGift1 : RewardLocation.BackGift2;
+        DataManager.Inventory.RewardInventory("", rewardList, place, InventoryTrigger.none);
         anim?.Play($"open{Math.Min(rewardList.Count, giftItems.Length)}");
         GameAnalyze.LogChanceType("gift", 1, "2", "welcomebackset", "Home");
         TimersManager.SetTimer(1.2f, () =>

@@ -70,8 +70,8 @@ public sealed class CommonRewardDialog : UIWindowBase
         ADAnalyze.ADBtnShow(hasADReward ? VideoSource : _rewardData.RewardSource.ToString(), hasADReward ? "success" : "fail");
         HoldCounterBack(rewardList);
         SignTittle.Active = IsSignBox;
-        CrashReporter.Log(
-            $"CommonRewardDialog OnOpen  RewardSource =={_rewardData.RewardSource}  rewardId =={_rewardData.rewardId} Tittle =={TittleText.Text}");
+        CrashReporter.Log($"CommonRewardDialog OnOpen  RewardSource =={_rewardData.RewardSource}  "
+            + $"rewardId =={_rewardData.rewardId} Tittle =={TittleText.Text}");
 
         if (!_rewardData.rewarded)
             Grant(rewardList, _rewardData.BP_id);

@@ -35,7 +35,7 @@ public sealed class NewDailyEnter : BaseHomeUI
         }
         else
         {
-            UIManager.OpenUIAsync(Window);
+            root.OpenFeature(Window);
         }
     }
 }
