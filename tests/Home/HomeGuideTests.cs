@@ -32,7 +32,7 @@ public class HomeGuideTests
     });
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Each_guide_leads_to_its_window_and_the_next_waits_until_that_closes(bool byItsButton) => Play.Game(byItsButton, (game, byItsButton) =>
+    public void Each_guide_leads_to_its_window_and_the_next_waits_for_that(bool gotIt) => Play.Game(gotIt, (game, gotIt) =>
     {
         (string Guide, string Target, string Window)[] guides =
         [
@@ -50,7 +50,7 @@ public class HomeGuideTests
         {
             game.Wait(guide + "/GotBtn");
             game.Run(0.5);
-            game.Tap(byItsButton ? guide + "/GotBtn" : target);
+            game.Tap(gotIt ? guide + "/GotBtn" : target);
             game.Run(2);
             var opened = UIManager.GetUI(window);
             Assert.True(opened is { Node.Shown: true }, window);

@@ -24,7 +24,7 @@ internal static class HomeScreen
         Return(game);
     }
 
-    /// <summary>Puts a plain window, which Escape closes, in the place of each of these later ones, so that what leads to them is due.</summary>
+    /// <summary>Puts a plain window, which Escape closes, in place of each of these later ones: what leads to them is due.</summary>
     public static void Pretend(params string[] windows)
     {
         var loaded = (IDictionary<string, Template>)typeof(UIManager)

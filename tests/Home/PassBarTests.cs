@@ -31,7 +31,7 @@ public class PassBarTests
     });
 
     [Theory, InlineData(false), InlineData(true)]
-    public void On_the_win_window_a_reached_reward_opens_the_pass_and_the_chapter_follows(bool reached) => Play.Game(reached, (game, reached) =>
+    public void A_win_that_reaches_a_reward_opens_the_pass_before_the_chapter(bool reached) => Play.Game(reached, (game, reached) =>
     {
         ShowBar(game, 22);
         int before = Player.BattlePass.Value = reached ? AppEngine.GetSystem<BattlePassSystem>().GetCurTarget(0) - 1 : 1;

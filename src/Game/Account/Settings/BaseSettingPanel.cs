@@ -30,6 +30,10 @@ public abstract class BaseSettingPanel : UIWindowBase
 
     public void CloseSetting() => Close();
 
+    public void ClickTestAdBtn() { }
+
+    public void OnMusicClick() { }
+
     protected override void WhenEnabled() => InitToggleButton();
 
     protected void WriteToSupport()

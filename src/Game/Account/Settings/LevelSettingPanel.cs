@@ -45,6 +45,14 @@ public sealed class LevelSettingPanel : BaseSettingPanel
             WriteToSupport();
     }
 
+    public void OnClickFAQ()
+    {
+        if (ResponseClick)
+            Close();
+    }
+
+    public void OnClickSetting() => Close();
+
     public void WinGame()
     {
         Stage.Find<BaseGameManager>()?.WinGame();
