@@ -78,6 +78,7 @@ public class StoreTests
         {
             Store.Close();
             File.WriteAllText(Path.Combine(Store.Folder, "store.db"), new string('?', 5000));
+            File.Delete(Path.Combine(Store.Folder, "store.copy.db"));
             Store.Open(Store.Folder);
         })
         .Game(game => game.Wait("Your saved game was damaged and could not be loaded."));

@@ -61,6 +61,15 @@ public class OverlayTests
     });
 
     [Fact]
+    public void The_first_board_is_not_seen_before_it_is_set_up() => Play.Game(game =>
+    {
+        var cover = game.Find("FirstCover");
+        game.Until(() => cover.Alpha < 1, 1);
+        game.Expect("LEVEL 1");
+        game.WaitGone("FirstCover", 1);
+    });
+
+    [Fact]
     public void A_time_out_ends_only_its_own_wait_and_Escape_calls_it_off() => Play.Game(game =>
     {
         game.EmptyScreen();

@@ -115,7 +115,9 @@ static partial class Sight
 
     static bool IsWindow(Node node) => node.Get<UIWindowBase>() is not null;
 
-    static bool IsOpened(Node node) => node.Above<UIWindowBase>()?.windowStatus is not (UIWindowBase.WindowStatus.Opening or UIWindowBase.WindowStatus.Closing);
+    // A toast is "closing" for all the time in which it can be read.
+    static bool IsOpened(Node node) => node.Above<UIWindowBase>()
+        is ToastWindow or not { windowStatus: UIWindowBase.WindowStatus.Opening or UIWindowBase.WindowStatus.Closing };
 
     static bool IsControl(Node node) => node.Components.Any(component => component.Live && component is ITapped or IPressed);
 

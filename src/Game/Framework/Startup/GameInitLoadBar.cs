@@ -87,10 +87,27 @@ public sealed class GameInitLoadBar : Component
     }
 
     // After a slow start the bar is full at once, and a new player's first level may not be there yet.
-    private static async Task OpenMainScene()
+    private async Task OpenMainScene()
     {
         if (DataManager.ProcessData.firstGoToGameScene)
+        {
             await StartupSteps.WaitFor("the first level", done => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().LoadLevel(1, _ => done()));
+            CoverFirstBoard().Forget();
+        }
         ResourceManager.LoadMainScene(StoreNotices.Begin);
+    }
+
+    // No curtain hides the first board while it is being set up, so this screen's picture outstays it by those few frames.
+    private async Task CoverFirstBoard()
+    {
+        const float LongestStay = 2, SettingUpSeconds = 0.2f;
+        var cover = new Node("FirstCover") { Order = new(DrawLayer.UI2, 800) };
+        foreach (var part in Node.Children.ToList())
+            part.MoveTo(cover);
+        for (var until = Clock.RealTime + LongestStay; DataManager.ProcessData.firstGoToGameScene && Clock.RealTime < until;)
+            await Clock.Delay(0);
+        await Clock.Delay(SettingUpSeconds);
+        await cover.TweenAlpha(0, 0.15f);
+        cover.Destroy();
     }
 }
