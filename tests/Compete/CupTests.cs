@@ -21,6 +21,42 @@ public class CupTests
     });
 
     [Fact]
+    public void A_week_and_a_season_that_end_during_play_lose_no_win_of_the_next() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        HomeScreen.Arrive(game);
+        game.Do("call give Cup 30");
+        Clock.Shift(TimeSpan.FromDays(30));
+        game.OpenLevel(22);
+        game.Solve();
+        game.Wait("levelBtn", 60);
+
+        int won = Player.Cup.Value - 30;
+        Assert.True(won > 0);
+        Assert.Equal((won, won, 202604), (Player.cupMonScore.Value, Player.BattlePass.Value, Player.BattlePassId.Value));
+    });
+
+    [Fact]
+    public void Another_account_gets_its_own_result_and_none_of_the_first_ones_stars() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        HomeScreen.Arrive(game);
+        game.Do("call give Cup 9000");
+        game.Do("call race 40");
+        game.Run(1);
+        var other = Wire.OtherAccount("""{"classicLevel":12}""", version: 50).LogIn();
+        BackendFiles.Write($"weekly-{Player.cupMonID.Value}", other.passportId!, new { id = other.passportId, score = 8000 });
+        game.StayAway(TimeSpan.FromDays(5));
+        Weekly.ClaimResult();
+        game.Run(1);
+
+        Wire.Login.UseAccount(other.passportId!, other.token);
+        AppEngine.SyncManager.OnUserChanged();
+        game.Run(5);
+        Assert.Equal((true, 8000, 0), (Weekly.showRewardDialog, Weekly._CupWeeklyFindData?.my?.score, DataManager.FastRaceData.Score));
+    });
+
+    [Fact]
     public void Trophies_count_for_the_week_and_its_reward_comes_once() => Play.Game(
         game =>
         {

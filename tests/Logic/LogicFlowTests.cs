@@ -33,6 +33,12 @@ public class LogicFlowTests
     });
 
     [Fact]
+    public void Restarts_on_the_first_level_of_the_mode_open_one_level_in_all() => Play.Game(
+        game => game.Do($"call level {GameMgr.Config.BeginLevel}"),
+        _ => Assert.Equal(2, Player.LogicCurOpenLevel.Value),
+        _ => Assert.Equal(2, Player.LogicCurOpenLevel.Value));
+
+    [Fact]
     public void A_level_is_offered_once_and_again_only_to_a_beginner_who_does_not_keep_skipping() => Play.Game(game =>
     {
         Assert.False(Offered(500));

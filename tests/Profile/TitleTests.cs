@@ -60,9 +60,25 @@ public class TitleTests
     });
 
     [Fact]
+    public void No_shipped_title_costs_the_player_another() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game);
+        foreach (var row in TitleData.config.Values)
+        {
+            TitleData.titleDic[row.id] = row;
+            TitleData.TitleNewList.Add(row.id);
+        }
+        TitleData.RefreshNewTitle();
+        TitleData.NeatenTitleData();
+        Assert.Empty(TitleData.config.Keys.Except(TitleData.titleDic.Keys));
+    });
+
+    [Fact]
     public void A_higher_title_of_a_series_retires_the_lower_ones() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);
+        foreach (var (id, theme) in new[] { (3, "road"), (4, "road"), (123, "wood"), (125, "wood") })
+            (TitleData.config[id].theme, TitleData.config[id].next) = (theme, id + 1);
         foreach (var id in new[] { 3, 4, 125, 123 })
             TitleData.UploadConfig(id, null);
         TitleData.SaveNewTitle(3, false);

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The login to the social network.</summary>
+/// <summary>Starts the social network's service. There is no login to it yet, so nobody is logged in or asked to.</summary>
 public sealed class FaceBookSDK
 {
     public static ISocialNetwork? Social { get; set; }

@@ -11,7 +11,8 @@ public static class ContestCommands
         if (action == "claim")
             cup.ClaimResult();
         var player = AppEngine.SyncManager.Data;
-        return new { period = player.cupMonID.Value, score = player.cupMonScore.Value, result = cup.showRewardDialog ? cup._CupWeeklyFindData?.my : null };
+        var result = cup.showRewardDialog ? cup._CupWeeklyFindData?.my : null;
+        return new { period = player.cupMonID.Value, score = player.cupMonScore.Value, result };
     }
 
     /// <summary>The state of the race, after winning that many stars in it.</summary>

@@ -2,7 +2,7 @@ using Framework;
 
 namespace Tovel.Game;
 
-/// <summary>The coins of the seasonal event, and what is stored of its tasks.</summary>
+/// <summary>An event's task list, of which there are only the coins and the wipe for a new event so far.</summary>
 public sealed class SummerTaskManager
 {
     private const string CoinKey = "Summer2025.SummerCoin";

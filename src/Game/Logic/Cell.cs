@@ -1,6 +1,6 @@
 namespace Zumbrile;
 
-/// <summary>A cell of the logic board, as far as the rules know it.</summary>
+/// <summary>A cell of the logic board. There is no board yet, so this is only what the rules know of a cell.</summary>
 public sealed class Cell : Component
 {
     /// <summary>Its label, such as "B2".</summary>

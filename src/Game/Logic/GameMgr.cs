@@ -54,11 +54,15 @@ public static partial class GameMgr
         isSetUp = true;
         enterTime = AppEngine.STimeHeart.ServerTime;
         lifeMgr.Init();
+
+        // The free level is given once, not at every start that finds the player on that main level.
+        bool hadFreeLevel = MainLevel == Config.BeginLevel && Player.LogicCurOpenLevel.Value > 1;
         if (Player.LogicCurOpenLevel.Value == -1)
             Player.LogicCurOpenLevel.Value = currentLevel;
         if (Player.LogicOpenMainLevel.Value == -1)
             Player.LogicOpenMainLevel.Value = MainLevel;
-        CheckUnlock();
+        if (!hadFreeLevel)
+            CheckUnlock();
         EventDispatcher.AddEventListener<Cell>(GlobalEvents.OnZumbrileInit, OnCellInit);
         EventDispatcher.AddEventListener<Cell, bool>(GlobalEvents.OnZumbrileCheck, OnCellChecked);
     }

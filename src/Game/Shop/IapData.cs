@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>Finds products in the sheet of everything that is sold for money.</summary>
+/// <summary>The sheet of everything that is sold for money. Until there is a shop, only the starter pack is looked up in it.</summary>
 public sealed class IapData : IData
 {
     public static List<IapProductConfig_Data> All =>

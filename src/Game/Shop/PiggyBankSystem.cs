@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The piggy bank. It is not built yet, and tells home, board and win window that it is closed and empty.</summary>
 public sealed class PiggyBankSystem : ISystem
 {
     public bool CanRewardInitialCoins() => false;

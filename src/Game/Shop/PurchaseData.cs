@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>What was bought for money, and the purchases that are under way.</summary>
+/// <summary>What was bought for money, and the purchases under way. Until there is a shop it only reads, and stores nothing.</summary>
 public sealed class PurchaseData : IData
 {
     public List<IapProductConfig_Data> PendingProductList { get; } = [];

@@ -1,4 +1,4 @@
 namespace Scripts_Game.Managers;
 
-/// <summary>Keeps its feature's place in the order of start; the feature is closed.</summary>
+/// <summary>The shop of skins. It is not built yet, and only keeps its place in the order of start.</summary>
 public sealed class SkinShopSystem : ISystem;

@@ -6,6 +6,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
     private Routine? timeLoop;
     private bool inMainHome;
     private int lastPeriod, lastScore = -1;
+    private DateTime periodEnd = DateTime.MaxValue;
 
     public CupWeeklyPlaySystem() => net = new(this);
 
@@ -44,7 +45,8 @@ public sealed class CupWeeklyPlaySystem : ISystem
     {
         inMainHome = UiToSwitch == GameUI.Home;
         RefreshFRBtn();
-        if (inMainHome && Period == 0)
+        // A week can end while the game runs, and the next win would be booked on the old one and then wiped.
+        if ((inMainHome && Period == 0) || AppEngine.STimeHeart.ServerTime >= periodEnd)
             LoadConfig();
         if (rewards.Count == 0)
             GetRewards();
@@ -58,6 +60,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
 
     public void OnConfigLoad()
     {
+        periodEnd = AppEngine.STimeHeart.ServerTime.AddSeconds(Cup.RepFastRaceConfigPacketData.countdown);
         if (Cup.RepFastRaceConfigPacketData.countdown > 0 && Period != 0)
             UpScore(false, null);
         if (Period != Player.cupMonRewardIndex.Value)
@@ -129,6 +132,13 @@ public sealed class CupWeeklyPlaySystem : ISystem
             Store.Flush();
         }
         net.GetReward();
+    }
+
+    /// <summary>Results belong to the account: another one must neither get this one's, nor find its own marked as had.</summary>
+    public void ForgetAccount()
+    {
+        (_CupWeeklyFindData, showRewardDialog, lastWeeklyInfo) = (null, false, null);
+        Cup.HandledID = 0;
     }
 
     private static string TimeText(CountDownTime left) =>

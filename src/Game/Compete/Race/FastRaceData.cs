@@ -97,6 +97,13 @@ public sealed class FastRaceData : IData
         Record.SetInt(RewardedKey, ActivityID);
     }
 
+    /// <summary>Another account has no part in this one's room, stars and reward.</summary>
+    public void ForgetAccount()
+    {
+        (RoomId, Score, CanGetReward) = (0, 0, false);
+        Record.DeleteKey(RewardedKey);
+    }
+
     /// <summary>Offers the boost again after its wait, and ends one whose time is up.</summary>
     public void RefreshFRStar()
     {

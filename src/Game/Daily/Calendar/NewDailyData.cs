@@ -56,6 +56,7 @@ public sealed class NewDailyData : BaseSyncHandData
     public void ClearMonthRewardState() => monthRewardState.Clear();
 }
 
+/// <summary>How a day stands in the calendar; stored by number.</summary>
 public enum DayItemState
 {
     Uncomplete,
@@ -65,6 +66,7 @@ public enum DayItemState
     NotUnlock,
 }
 
+/// <summary>A month's reward stage: reached, not reached, or claimed; stored by number.</summary>
 public enum DailyRewardStatus
 {
     Receive,

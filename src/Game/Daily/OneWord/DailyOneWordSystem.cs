@@ -34,7 +34,8 @@ public sealed class DailyOneWordSystem : ISystem
 
     /// <summary>An unsolved extra puzzle was unlocked during the current one.</summary>
     public bool IsExLevelEnable =>
-        curLevel != null && Player.OneWordExLevelStartID.Value == curLevel.QuestionId && ExLevel is { } extra && !IsExLevelCompleted(extra.QuestionId);
+        curLevel != null && Player.OneWordExLevelStartID.Value == curLevel.QuestionId
+        && ExLevel is { } extra && !IsExLevelCompleted(extra.QuestionId);
 
     public bool IsAllCompleted => IsCompleted && !IsExLevelEnable;
 

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The player's places in the event's gift chains.</summary>
+/// <summary>The window of an event's gift chains, of which there is only the wipe for a new event so far.</summary>
 public static class SnakeChainGiftPanel
 {
     public static void ClearLocalData()

@@ -108,6 +108,8 @@ public sealed class DataSyncManager : IModule
         AppEngine.GetSystem<global::Game.Activity.SpringActivityManager>().ForgetAccount();
         AppEngine.GetSystem<DecorationSystem>().ForgetNews();
         AppEngine.GetSystem<EmailSystem>().SetEmails(null);
+        AppEngine.GetSystem<CupWeeklyPlaySystem>().ForgetAccount();
+        DataManager.FastRaceData.ForgetAccount();
         DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
         DataManager.PlayerData.playerGetSubWorldReward.Value = "";
     }

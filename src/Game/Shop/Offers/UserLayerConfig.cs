@@ -15,7 +15,8 @@ public sealed class UserLayerConfig
         return new();
     }
 
-    public int LevelBracket(int level) => Bracket(level, (int.MinValue, level1), (level2, level3), (level4, level5), (level6, level7), (level8, level9));
+    public int LevelBracket(int level) =>
+        Bracket(level, (int.MinValue, level1), (level2, level3), (level4, level5), (level6, level7), (level8, level9));
 
     public int WealthBracket(int wealth) =>
         Bracket(wealth, (int.MinValue, property1), (property2, property3), (property4, property5), (property6, property7));
