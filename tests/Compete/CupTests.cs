@@ -26,8 +26,11 @@ public class CupTests
         Wire.Settled(game);
         HomeScreen.Arrive(game);
         game.Do("call give Cup 30");
+        game.Do("call level 22");
+        game.Run(3);
         Clock.Shift(TimeSpan.FromDays(30));
-        game.OpenLevel(22);
+        game.Tap("Btn_Play");
+        game.Run(4);
         game.Solve();
         game.Wait("levelBtn", 60);
 
