@@ -20,7 +20,7 @@ internal static class HomeScreen
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
-        Player.LastSignDate.Date = AppEngine.STimeHeart.ServerTime;
+        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
         Return(game);
     }
 
