@@ -9,13 +9,13 @@ public class Figure : Visual
     /// <summary>The group that is shown in place of the eyes while a track makes it active.</summary>
     internal const string HappyEyes = "happy-eyes";
 
-    const float RestSeconds = 6, AttentionSeconds = 1.5f;
+    const float RestSeconds = 6, AttentionSeconds = 1.5f, ShoulderInset = 14;
 
-    /// <summary>The points that the groups turn about, in a picture of 256; any other group turns about its own middle.</summary>
+    /// <summary>The points that the groups turn about, in a picture of 256; any other group has its own.</summary>
     static readonly Dictionary<string, Vector2> Joints = new()
     {
         ["all"] = new(128, 240), ["body"] = new(128, 236), ["head"] = new(128, 150), ["tail"] = new(128, 212),
-        ["arm-left"] = new(76, 160), ["arm-right"] = new(180, 160), ["wing-left"] = new(90, 160), ["wing-right"] = new(166, 160),
+        ["wing-left"] = new(90, 160), ["wing-right"] = new(166, 160),
     };
 
     static readonly Lazy<Clip[]> clips = new(() => [.. Styles.Motion("figure")?.Children.Select(clip => new Clip(clip, readyMade: true)) ?? []]);
@@ -92,7 +92,7 @@ public class Figure : Visual
         {
             var (name, picture) = Art.Parts[i];
             if (name == hidden) continue;
-            var move = Move(name, new(picture.CullRect.MidX, picture.CullRect.MidY));
+            var move = Move(name, OwnJoint(name, picture.CullRect));
             if (name is "eyes" or HappyEyes) move *= Matrix3x2.CreateTranslation(glance.X * 5, -glance.Y * 4) * Move("head", default);
             // What has no name is the shadow on the ground.
             if (name != "") move *= Move("all", default);
@@ -111,10 +111,18 @@ public class Figure : Visual
 
     Node PoseOf(string group) => poses.TryGetValue(group, out var pose) ? pose : poses[group] = new();
 
-    Matrix3x2 Move(string group, Vector2 middle)
+    /// <summary>An arm turns about its shoulder, wherever this figure has it; all else about its middle.</summary>
+    static Vector2 OwnJoint(string group, SKRect bounds) => group switch
+    {
+        "arm-left" => new(bounds.Right - ShoulderInset, bounds.Top + ShoulderInset),
+        "arm-right" => new(bounds.Left + ShoulderInset, bounds.Top + ShoulderInset),
+        _ => new(bounds.MidX, bounds.MidY),
+    };
+
+    Matrix3x2 Move(string group, Vector2 ownJoint)
     {
         if (!poses.TryGetValue(group, out var pose)) return Matrix3x2.Identity;
-        var joint = Joints.GetValueOrDefault(group, middle);
+        var joint = Joints.GetValueOrDefault(group, ownJoint);
         return Matrix3x2.CreateScale(pose.Scale, joint) * Matrix3x2.CreateRotation(float.DegreesToRadians(-pose.Turn), joint)
             * Matrix3x2.CreateTranslation(pose.Nudge.X, -pose.Nudge.Y);
     }
