@@ -44,13 +44,13 @@ sealed class Visit(Driver game, Order order)
         Save(sheet, name, Sizes[0].Wide, Sizes[0].High);
     }
 
-    /// <summary>One row of the sheet of motions: what happens from now on, so many frames apart.</summary>
+    /// <summary>A row of pictures from now on, so many frames apart. Tall, to show what waits outside the layout.</summary>
     public void Strip(string name, int framesApart)
     {
         for (int i = 0; i < Paste.Columns; i++)
         {
             pictures++;
-            Save(ContactSheet.Motions, $"{name} {i * framesApart * Driver.FrameSeconds:0.00} s", 270, 480);
+            Save(ContactSheet.Motions, $"{name} {i * framesApart * Driver.FrameSeconds:0.00} s", 270, 650);
             for (int frame = 1; frame < framesApart; frame++) game.Step();
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Tovel.Engine;
@@ -72,11 +73,17 @@ public class Button : Visual, ITapped, IPressed, IHovered
 
     internal override void Draw(Easel easel)
     {
-        bool focused = Input.Focused == this;
-        if (!focused && (shown != ButtonState.Hovered || Face is null)) return;
-        var wanted = (easel.Size, Face?.Radius ?? 24, Face?.Depth ?? 0, focused);
-        if (halo is null || (halo.Size, halo.Radius, halo.Depth, halo.Focused) != wanted) halo = new(wanted.Size, wanted.Item2, wanted.Item3, focused);
-        easel.Put(ref kept, halo);
+        if (shown == ButtonState.Hovered && Face is not null && Input.Focused != this) DrawHalo(easel, focused: false);
+    }
+
+    /// <summary>Around its face, which may be smaller than what takes the touches.</summary>
+    internal void DrawHalo(Easel easel, bool focused)
+    {
+        var face = Face;
+        var wanted = (Size: face?.Node.LocalBox.Size ?? easel.Size, Radius: face?.Radius ?? 24, Depth: face?.Depth ?? 0, focused);
+        if (halo is null || (halo.Size, halo.Radius, halo.Depth, halo.Focused) != wanted) halo = new(wanted.Size, wanted.Radius, wanted.Depth, focused);
+        var aside = face is null ? Vector2.Zero : face.Node.LocalPosition + face.Node.LocalBox.Middle - Node.LocalBox.Middle;
+        easel.Put(ref kept, halo, Matrix3x2.CreateTranslation((easel.Size - wanted.Size) / 2 + aside with { Y = -aside.Y }));
     }
 
     void Set(ref bool flag, bool value)

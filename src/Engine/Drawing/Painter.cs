@@ -122,8 +122,21 @@ public static class Painter
                 Draw(visual);
             }
         }
+        DrawFocus();
         // What moves behind something that hides the whole window is no change.
         easel.Stamps.RemoveRange(0, Math.Max(0, easel.Stamps.FindLastIndex(static stamp => stamp.Hides(Easel.Window))));
+    }
+
+    /// <summary>The ring comes last, so that neither a neighbour nor the edge of a list cuts it.</summary>
+    static void DrawFocus()
+    {
+        if (Input.Focused is not { Live: true } button || !Input.CanReach(button.Node)) return;
+        foreach (ref readonly var placed in Flat.Nodes)
+        {
+            if (placed.Node != button.Node) continue;
+            easel.SetUp(placed with { Cut = new(placed.Cut.Box.Grow(24).Cut(Screen.Visible)) });
+            button.DrawHalo(easel, focused: true);
+        }
     }
 
     static void Draw(Visual visual)

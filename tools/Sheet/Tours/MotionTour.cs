@@ -11,7 +11,9 @@ static class MotionTour
         visit.Strip("arriving", 2);
         game.Key("Escape");
         visit.Strip("leaving", 1);
-        visit.Do("run 1", "tap Tab_Events");
+        visit.Do("run 1", "call open NormalNotice Hello");
+        visit.Strip("notice", 2);
+        visit.Do("run 4", "tap Tab_Events");
         visit.Strip("next tab", 2);
         visit.Do("tap Tab_Home", "run 2");
         game.Find("Btn_Play").Get<Button>()!.Press();
