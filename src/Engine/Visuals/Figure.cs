@@ -47,6 +47,7 @@ public class Figure : Visual
         Node.Redraw();
         (clip, time, this.ended) = (Array.Find(clips.Value, known => known.Names.Contains(name, StringComparer.OrdinalIgnoreCase)), 0, ended);
         if (clip is null) ended?.Invoke();
+        else Pose(clip, 0);
     }
 
     /// <summary>Looks at a layout point for a moment.</summary>
@@ -67,13 +68,12 @@ public class Figure : Visual
             if ((rest -= seconds) <= 0) Play(stirs++ % 3 == 0 ? "idle" : "blink");
             return;
         }
-        time += seconds;
-        foreach (var track in clip.Tracks) track.Set(PoseOf(track.Target?.Value ?? "all"), track.ValueAt(time));
-        Node.Redraw();
+        Pose(clip, time + seconds);
         if (time < clip.Length) return;
         var then = ended;
         (clip, ended, rest) = (null, null, RestSeconds * (0.6f + stirs * 37 % 10 / 20f));
         poses.Clear();
+        Node.Redraw();
         then?.Invoke();
     }
 
@@ -98,6 +98,18 @@ public class Figure : Visual
             if (name != "") move *= Move("all", default);
             easel.Put(ref kept[i], limbs[i], Matrix3x2.CreateScale(1 / unit) * move * toBox);
         }
+    }
+
+    /// <summary>A pose that is only held asks for no new picture.</summary>
+    void Pose(Clip playing, float at)
+    {
+        foreach (var track in playing.Tracks)
+        {
+            if (track.End < time) continue;
+            track.Set(PoseOf(track.Target?.Value ?? "all"), track.ValueAt(at));
+            Node.Redraw();
+        }
+        time = at;
     }
 
     void Look(float seconds)

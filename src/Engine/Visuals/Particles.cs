@@ -115,7 +115,7 @@ public class Particles : Visual
     void Throw()
     {
         if (drawings.Length == 0) return;
-        var box = Node.LayoutBox;
+        var box = Node.Bleeds ? Screen.Bleed(Node.LayoutBox) : Node.LayoutBox;
         float scale = Math.Abs(Node.TotalScale.X);
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(Heading + Spread * Between(-0.5f, 0.5f)));
         pieces.Add(new(

@@ -86,7 +86,7 @@ public class BasePet : GameEntity
     {
         var cell = GameManager?.CellManager?.CurCell;
         if (cell != watched && (watched = cell).Exists())
-            root.Node.Below<Figure>()?.Notice(cell!.Node.LayoutPosition);
+            Node.Below<Figure>()?.Notice(cell!.Node.LayoutPosition);
     }
 
     static string? RandomTip(int type) => PreLoadManager.GetPreLoadConfig<PetTipsList>("PetTipsList_TipList.asset")?.GetRandomTip(type);

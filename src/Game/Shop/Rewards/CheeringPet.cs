@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Lets the pet in its node cheer when it is shown or tapped, and again every few seconds.</summary>
 public sealed class CheeringPet : Component, ITapped
 {
-    private const float EverySeconds = 4;
+    private const float EverySeconds = 4.5f;
 
     public float delay = 0.2f;
 
@@ -12,7 +12,8 @@ public sealed class CheeringPet : Component, ITapped
     public void Cheer()
     {
         left = EverySeconds;
-        Node.Below<Figure>()?.Play("cheer");
+        if (Node.Below<Figure>() is { } pet)
+            pet.Play("cheer", () => pet.Play("glad"));
     }
 
     void ITapped.Tapped(Pointer pointer) => Cheer();

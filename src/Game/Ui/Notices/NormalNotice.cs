@@ -33,6 +33,8 @@ public sealed class NormalNotice : UIWindowBase
         BeforeMoveY = top + height + 100;
         AfterMoveY = notched ? top - NotchHeight : top;
         banner.LocalPosition = At(BeforeMoveY);
+        // A tall window shows the place where it waits.
+        banner.Alpha = 0;
         banner.At("IphoneX_shipei").Active = notched;
         base.OnOpen();
     }
@@ -43,8 +45,10 @@ public sealed class NormalNotice : UIWindowBase
         tweener?.Kill();
         tweener = new Sequence(Node)
             .Append(banner.TweenLocal(At(AfterMoveY), SlideSeconds))
+            .Join(banner.TweenAlpha(1, SlideSeconds / 2))
             .Pause(StaySeconds)
             .Append(banner.TweenLocal(At(BeforeMoveY), SlideSeconds))
+            .Join(banner.TweenAlpha(0, SlideSeconds))
             .Call(CloseFromAnyPhase);
         yield break;
     }
