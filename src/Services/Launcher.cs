@@ -81,6 +81,8 @@ public static class Launcher
     static async Task OpenWhenLoaded(string window)
     {
         while (!Loaded) await Clock.Delay(0.1f);
+        // The main scene must have started before it can be taken down.
+        await Clock.Delay(0.1f);
         WindowCommands.ShowAlone(window);
     }
 }

@@ -19,7 +19,7 @@ public sealed class PictureShelf : RecyclingList
             if (!slot.Active)
                 continue;
             slot.Below<Picture>()!.Art = Art.Named(names[place]);
-            slot.Below<Label>()!.Text = names[place].Replace("/", "/\n");
+            slot.Below<Label>()!.Text = names[place].Insert(names[place].IndexOf('/') + 1, "\n");
         }
     }
 }
