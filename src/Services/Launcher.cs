@@ -22,7 +22,7 @@ public sealed record LaunchOptions
 public static class Launcher
 {
     /// <summary>The loading screen has given way to the game.</summary>
-    public static bool Loaded => Stage.Find("Init") is null && Stage.Find("GameLoadingWindow.prefab") is not { Shown: true };
+    public static bool Loaded => Stage.Find("Init") is null && Stage.Find(GameLoadingWindow.Template) is not { Shown: true };
 
     public static void Start(LaunchOptions options)
     {

@@ -141,7 +141,7 @@ public class AdRuleTests
             game.Do($"clock +{secondsAway}");
             game.Resume();
             game.Run(2);
-            return game.Shows("GameLoadingWindow.prefab") && game.Shows(FullScreen);
+            return game.Shows(GameLoadingWindow.Template) && game.Shows(FullScreen);
         }
 
         Assert.False(AdAfter(599));
@@ -169,7 +169,7 @@ public class AdRuleTests
         game.Do("clock +4000");
         game.Resume();
         game.Run(0.3);
-        Assert.True(game.Shows("GameLoadingWindow.prefab"));
+        Assert.True(game.Shows(GameLoadingWindow.Template));
         bool over = false;
         ShowInter(Inter.ClassicLevelComplete, () => over = true);
         game.Run(2);

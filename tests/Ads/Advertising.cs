@@ -14,35 +14,30 @@ static class Advertising
 
     public static void AtHome(this Driver game, int level, string conduct = "fill")
     {
-        Boards.SkipGuides();
+        Ways.SkipGuides();
         HomeScreen.Arrive(game, level);
         game.Serve(conduct);
     }
 
-    public static void WatchToEnd(this Driver game)
+    /// <summary>Closes the ad when it has run to its end.</summary>
+    public static void WatchAd(this Driver game)
     {
-        game.Wait($"{FullScreen}/Btn_Continue");
+        game.Wait($"{FullScreen}/Btn_Continue", 60);
         game.Tap($"{FullScreen}/Btn_Continue");
-        game.Run(1);
     }
 
-    public static void Publish(this Driver game, params (string Key, string Value)[] values)
+    /// <summary>The same, and lets what follows the ad happen.</summary>
+    public static void WatchToEnd(this Driver game)
     {
-        foreach (var (key, value) in values)
-            LocalRemoteConfig.Publish(key, value);
-        game.Run(2);
+        game.WatchAd();
+        game.Run(1);
     }
 
     /// <summary>Opens the player's level with the network on, so that offers can come.</summary>
     public static void StartLevel(this Driver game)
     {
-        bool loaded = false;
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Boards.Player.ClassicLevel.Value, ok => loaded = ok);
-        game.Until(() => loaded, 40);
+        game.LoadLevel();
         DataManager.ProcessData._GameMode = GameMode.Classic;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Game);
     }
-
-    public static void UntilPlaying(this Driver game) =>
-        game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager?.IsInPlayingState == true, 20);
 }

@@ -19,7 +19,7 @@ public class AnswerTests
     public void Each_kind_of_answer_shows_itself(string answer, string typed, bool erase, string left, string? sound, int countedWrong) =>
         Play.Game(new Case(answer, typed, erase, left, sound, countedWrong), (game, given) =>
         {
-            BoardShortcuts.Settings.EraseWrongWord.Value = given.Erase;
+            Settings.EraseWrongWord.Value = given.Erase;
             game.OpenBoard($"{given.Answer} ZOO");
             game.Hear();
             game.TypeAndWait(given.Typed);

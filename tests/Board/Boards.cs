@@ -13,7 +13,6 @@ static class Boards
     public static BaseKeyBoard Keys => Manager.GetEntity<BaseKeyBoard>()!;
     public static BaseSkillManager HintBar => Manager.GetEntity<BaseSkillManager>()!;
     public static BasePet Pet => Manager.GetEntity<BasePet>()!;
-    public static SyncDataAccesser Player => BoardShortcuts.Player;
 
     /// <summary>The rows as they stand: capitals are fixed, small letters typed, dots empty.</summary>
     public static string Rows => string.Join(' ', Board.Words.Select(word => string.Concat(word.ValidCells.Select(cell => cell.State switch
@@ -45,14 +44,7 @@ static class Boards
         });
         Store.SetText($"MainLevel_{level}.txt", Json.Write(new { ID = 900_000 + level, Mode = 1, Questions = questions.ToList() }));
         Player.ClassicLevel.Value = level;
-        SkipGuides();
-    }
-
-    public static void SkipGuides()
-    {
-        foreach (var mark in Player.Fields.OfType<BoolSyncField>().Where(field => field.FieldName.StartsWith("guide")))
-            mark.Value = true;
-        Player.GuideThemeWord_KeyWords.Value = "1111";
+        Ways.SkipGuides();
     }
 
     public static void OpenBoard(this Driver game, string answers, int level = LateLevel, int flying = 0)
@@ -66,9 +58,7 @@ static class Boards
     public static void EnterBoard(this Driver game, bool online = false)
     {
         game.Do(online ? "service network normal" : "service network offline");
-        bool loaded = false;
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, ok => loaded = ok);
-        game.Until(() => loaded);
+        game.LoadLevel();
         UIManager.CloseAll();
         DataManager.ProcessData._GameMode = GameMode.Classic;
         var director = MainSceneDirector.Instance!;

@@ -106,7 +106,7 @@ public class RandomPlayTests(Xunit.Abstractions.ITestOutputHelper output)
                 game.Resume();
                 break;
             case < 98:
-                var settings = BoardShortcuts.Settings;
+                var settings = Settings;
                 var setting = new[] { settings.EraseWrongWord, settings.SkipFilledSquares, settings.SelectFirstSolt }[chance.Next(3)];
                 setting.Value = !setting.Value;
                 break;

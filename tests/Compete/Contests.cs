@@ -5,8 +5,6 @@ namespace Tovel.Tests;
 /// <summary>What the tests of the contests and the daily puzzles share.</summary>
 internal static class Contests
 {
-    public static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     /// <summary>The bodies of one message of the game server since the last asking.</summary>
     public static List<JsonNode> Sent(this Wire wire, ServerCode message) =>
         wire.Take("/api").FindAll(body => (int?)body["mId"] == (int)message);

@@ -60,7 +60,7 @@ public class EventServiceTests
         ItemMgr.ConsumeItem(InventoryType.CoinSummer2026, 12, ConsumeLocation.unknown);
 
         Assert.Equal(18, ItemMgr.GetItemCountByType(InventoryType.CoinSummer2026));
-        Assert.Contains("7", AppEngine.SyncManager.Data.OwnHeadIDs.Value);
+        Assert.Contains("7", Player.OwnHeadIDs.Value);
     });
 
     [Fact]

@@ -152,7 +152,7 @@ public class RemoteValueTests
     [Fact]
     public void A_players_group_is_decided_once() => Play.Game(_ =>
     {
-        var player = AppEngine.SyncManager.Data;
+        var player = Player;
         foreach (var (days, paid, group) in new[] { (6.9, 0, 3), (30, 1, 1), (7.5, 0, 2) })
         {
             (player.ActivityUserGroup.Value, player.FirstLoginDate.Date, player.PlayerPay.Value) = (0, Clock.Now.AddDays(-days), paid);

@@ -50,8 +50,8 @@ public class DailySystemTests
     {
         HomeScreen.Arrive(game);
         Theme.PlayDailyGame();
-        game.Until(() => UIManager.GetUI("GameLoadingWindow.prefab") != null);
-        game.Until(() => UIManager.GetUI("GameLoadingWindow.prefab") == null && HomeScreen.Machine.IsIdle());
+        game.Until(() => UIManager.GetUI(GameLoadingWindow.Template) != null);
+        game.Until(() => UIManager.GetUI(GameLoadingWindow.Template) == null && HomeScreen.Machine.IsIdle());
         game.Tap("TrophyBox");
         game.Wait("CupRewardDialog");
     });

@@ -158,7 +158,7 @@ public class SeasonalEventTests
     [Theory, InlineData("Summer2026"), InlineData("Anniv5thActivity"), InlineData("ThreeYearActivity")]
     public void During_an_event_the_main_line_plays_on_and_nothing_leads_to_a_missing_window(string name) => Play.Game(name, (game, name) =>
     {
-        SkipGuides();
+        Ways.SkipGuides();
         HomeScreen.Arrive(game, 120);
         game.Run(3);
         var entrances = Stage.FindAll<BaseEntranceBtn>();

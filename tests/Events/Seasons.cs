@@ -8,12 +8,6 @@ static class Seasons
     public static string OpenFeatures =>
         string.Join(' ', Enum.GetValues<MarketingRelativeSystem>().Where(MarketingActivityControl.IsSystemOpenAndLevelReady));
 
-    public static void Publish(this Driver game, string key, string value)
-    {
-        game.Call("publish", key, value);
-        game.Run(2);
-    }
-
     public static void PublishEvent(this Driver game, string name, string from = "2026/3/01", string to = "2026/04/01", bool tasks = true) =>
         game.Publish("MarketingActivityConfig", $$"""
             { "IsOpen": true, "StartTime": "{{from}} 00:00:00", "EndTime": "{{to}} 00:00:00", "EventName": "{{name}}", "IsTaskOpen": "{{tasks}}" }

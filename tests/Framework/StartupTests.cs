@@ -68,12 +68,12 @@ public class StartupTests
     public void Starting_items_are_given_once() => Play.Game(
         game =>
         {
-            var record = AppEngine.SyncManager.Data;
+            var record = Player;
             Assert.Equal(1, record.ClassicLevel.Value);
             Assert.True(record.Coin.Value > 0);
             record.Coin.Value = 3;
         },
-        game => Assert.Equal((3, false), (AppEngine.SyncManager.Data.Coin.Value, DataManager.ProcessData.firstLaunchApp)));
+        game => Assert.Equal((3, false), (Player.Coin.Value, DataManager.ProcessData.firstLaunchApp)));
 
     [Theory, InlineData("network", "offline"), InlineData("server", "never"), InlineData("server", "refuse 500"), InlineData("phone", "refuse")]
     public void It_starts_as_fast_whatever_the_outside_does(string service, string conduct) => Play

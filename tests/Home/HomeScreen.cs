@@ -10,12 +10,10 @@ internal static class HomeScreen
 
     public static BaseThemeFsmManager Machine => Root.GetCurrentShowRoot()!.fsmManager;
 
-    public static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     /// <summary>Goes home as a player who has been at this level for a while, and has had today's sign-in.</summary>
     public static void Arrive(Driver game, int level = 14)
     {
-        game.Until(() => !DataManager.ProcessData.firstGoToGameScene && UIManager.GetUI("GameLoadingWindow.prefab") == null);
+        game.UntilStarted();
         UIManager.CloseAll();
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();

@@ -60,7 +60,7 @@ public class StartSequenceTests
         game =>
         {
             Arrive(game, 6);
-            Boards.SkipGuides();
+            Ways.SkipGuides();
         },
         game =>
         {

@@ -98,7 +98,7 @@ public class TabTests
     {
         Player.Cup.Value = 600;
         Arrive(game, 6);
-        Boards.SkipGuides();
+        Ways.SkipGuides();
         var random = new Random(seed);
         string[] names = ["Tab_Shop", "Tab_Home", "Tab_Home", "Tab_Events", "TrophyBox", "LevelBox", "Btn_Play", "Btn_Back", "ClamButton"];
         for (int move = 0; move < 400; move++)

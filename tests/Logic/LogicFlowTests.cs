@@ -7,7 +7,6 @@ namespace Tovel.Tests;
 public class LogicFlowTests
 {
     const int EventLevel = 10000241;
-    const string Curtain = "GameLoadingWindow.prefab";
 
     [Fact]
     public void Main_wins_unlock_logic_levels_from_the_first_level_of_the_mode() => Play.Game(game =>
@@ -113,7 +112,7 @@ public class LogicFlowTests
         HomeScreen.Pretend("GameUI");
         Assert.True(game.Await(GameMgr.EnterActivityGame(EventLevel)));
         game.Wait("NetConnectFailDialog.prefab");
-        game.WaitGone(Curtain);
+        game.WaitGone(GameLoadingWindow.Template);
         Assert.True(MainSceneDirector.Instance!.IsInHome());
         Assert.All(game.Errors(), error => Assert.Contains("GameUI", error));
 

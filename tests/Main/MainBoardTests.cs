@@ -62,7 +62,7 @@ public class MainBoardTests
         .Before<string?>(file => Catalog.AddKind(name => name == "A/MainLevel_14.txt" ? file : Catalog.Text(name)))
         .Game(file, (game, _) =>
         {
-            SkipGuides();
+            Ways.SkipGuides();
             HomeScreen.Arrive(game, 14);
             game.Tap("Btn_Play");
             game.Wait("NetConnectFailDialog");

@@ -12,7 +12,7 @@ static class MainLevels
     /// <summary>Opens one of the game's own levels, for a player who has seen every guide.</summary>
     public static void OpenLevel(this Driver game, int level)
     {
-        SkipGuides();
+        Ways.SkipGuides();
         Player.ClassicLevel.Value = level;
         game.EnterBoard();
         game.Turn();
@@ -26,13 +26,6 @@ static class MainLevels
             : "");
         Store.SetText($"MainLevel_{level}.txt", $$"""{ "ID": {{900_000 + level}}, "Mode": {{(int)mode}}, "Questions": [{{string.Join(',', questions)}}] }""");
         game.OpenLevel(level);
-    }
-
-    /// <summary>Types right answers and dismisses guides, until so many more rows are solved or the level is won.</summary>
-    public static void Solve(this Driver game, int rows = 1000)
-    {
-        var typing = MainBoardCommands.StartSolving(rows);
-        game.Until(() => !typing.Running, 120);
     }
 
     /// <summary>Taps a square, and lets the board scroll to it.</summary>

@@ -8,8 +8,6 @@ public class SettingsTests
 {
     const string Endpoint = "http://127.0.0.1:9/LocalDebug";
 
-    static GameSettingManager Settings => AppEngine.SGameSettingManager;
-
     [Fact]
     public void Switches_work_at_once_and_are_the_same_in_a_level_and_after_a_restart() => Play.Game(
         game =>

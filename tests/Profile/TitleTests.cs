@@ -54,7 +54,7 @@ public class TitleTests
             Clock.SetDate(DateTime.UnixEpoch.AddSeconds(end + late));
             TitleData.GetWebTitle();
             game.Run(0.5);
-            Assert.Equal((worn, worn != 0), (Data.currentTitleId.Value, TitleData.titleDic.ContainsKey(200)));
+            Assert.Equal((worn, worn != 0), (Player.currentTitleId.Value, TitleData.titleDic.ContainsKey(200)));
         }
         Assert.Equal([132, 134, 132], asked);
     });
@@ -88,7 +88,7 @@ public class TitleTests
         TitleData.NeatenTitleData();
         Assert.Equal([First, 4, 125], TitleData.titleDic.Keys);
 
-        Data.ClassicLevel.Value = 21;
+        Player.ClassicLevel.Value = 21;
         TitleData.GetMissingTitle();
         Assert.Equal([First, 4, 125, 1, 2], TitleData.titleDic.Keys);
     });

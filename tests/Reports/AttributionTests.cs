@@ -78,7 +78,7 @@ public class AttributionTests
                 AFBack.onAttributionChanged(Json.Write(new { media_source = "net", attribution = new { expected.campaign } }));
                 AFBack.onAttributionChanged("""{"attribution":{"campaign":"pch"}}""");
                 game.Run(0.2);
-                Assert.Equal(expected, (Wire.Data.Campaign.Value, DataManager.BusinessData.PlayerAFChannel));
+                Assert.Equal(expected, (Player.Campaign.Value, DataManager.BusinessData.PlayerAFChannel));
             },
             (game, expected) =>
             {

@@ -39,7 +39,7 @@ public class MilestoneTests
         game.Quiet();
         (string, string, string) Pass(int reached)
         {
-            Data.ClassicLevel.Value = reached;
+            Player.ClassicLevel.Value = reached;
             AOEReport.LevelPass(0);
             var sent = game.Reports();
             return (sent.Names("analytics"), sent.Names("social"), sent.Names("attribution"));
@@ -137,7 +137,7 @@ public class MilestoneTests
         game =>
         {
             game.Quiet();
-            Data.ClassicLevel.Value = 3;
+            Player.ClassicLevel.Value = 3;
             AOEReport.LevelPass(2);
             var passed = Assert.Single(game.Reports("analytics EarlyStage"));
             Assert.Equal(("EarlyStagePassCoin24h", "3"), (passed.Name, passed.Values().Pick("current_mainlevel_id")));
@@ -176,7 +176,7 @@ public class MilestoneTests
             (5, GameMode.Classic, "COT"), (5, GameMode.Classic, "cat"), (7, GameMode.Classic, "CUT"), (6, GameMode.Elite, "CAR"),
         })
         {
-            (Data.ClassicLevel.Value, DataManager.ProcessData._GameMode) = (level, mode);
+            (Player.ClassicLevel.Value, DataManager.ProcessData._GameMode) = (level, mode);
             AOEReport.LogWrongWords(12, "CAT", typed, 2);
         }
         Assert.Equal("5 \"COT\" 2", Assert.Single(game.Reports("UserWordsStatus")).Values().Pick("level_Id wrong_word correct_answer_seq"));

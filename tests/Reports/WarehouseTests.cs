@@ -46,7 +46,7 @@ public class WarehouseTests
         .Game(conduct, (game, _) =>
         {
             WinTheOpenLevel(game);
-            var coins = Data.Coin.Value;
+            var coins = Player.Coin.Value;
             game.Do("call give Coin 500");
             game.Do("call give Coin -200");
             OperationPoint.WatchReward();
@@ -55,13 +55,13 @@ public class WarehouseTests
             AOEReport.AD_INCOME(900);
             AOEReport.PlayerBuy(199, "1.99", "USD", "coins", "coins");
             game.Run(40);
-            Assert.Equal(coins + 300, Data.Coin.Value);
+            Assert.Equal(coins + 300, Player.Coin.Value);
         });
 
     [Fact]
     public void A_bought_hint_leaves_one_row_and_its_milestones() => Play.Game(game =>
     {
-        Data.Coin.Value = 500;
+        Player.Coin.Value = 500;
         game.OpenBoard("SWAN CUCKOO PICNICS");
         game.Do("service network normal");
         game.Quiet();
@@ -162,7 +162,7 @@ public class WarehouseTests
         game.Do("""call publish milestone_levels {"levels":[7],"eventName":""}""");
         game.Do("""call publish LevelOptConfig {"OpenNewLevel":true,"EnableDynamicFlyTier":true}""");
         game.Quiet();
-        Data.ClassicLevel.Value = 7;
+        Player.ClassicLevel.Value = 7;
         void Report(int status) => BQReport.LoglevelPass(9, status, "", "", 0, 0, "", "", -1, status == 1 ? 0.8f : null);
 
         Report(2);
@@ -220,7 +220,7 @@ public class WarehouseTests
             {
                 game.Run(5);
                 Assert.Empty(game.Rows("UserPool"));
-                Data.ClassicLevel.Value = 9;
+                Player.ClassicLevel.Value = 9;
             },
             game =>
             {
@@ -252,7 +252,7 @@ public class WarehouseTests
     static void WinTheOpenLevel(Driver game)
     {
         game.Do("call solve");
-        game.Until(() => Data.ClassicLevel.Value == 2, 60);
+        game.Until(() => Player.ClassicLevel.Value == 2, 60);
         game.Run(1);
     }
 }

@@ -44,14 +44,14 @@ public class AccountTests
     public void Signing_out_keeps_nothing_of_the_old_account() => Play.Game(game =>
     {
         Settled(game);
-        var startCoins = Data.Coin.Value;
+        var startCoins = Player.Coin.Value;
         SignIn(game, "friend-7");
         foreach (var gift in new[] { "Coin 5000", "Pet 1 1000002", "Skin 1 3", "TileSkin 1 4", "TriviaToken 9", "Tile_Undo 2", "CoinSummer2026 8" })
             game.Do("call give " + gift);
         DataManager.PlayerData.playerGetSubWorldReward.Value = "v3.0v5";
         DataManager.PlayerData.KnowledgeCards.Value.allCards.Add(new KnowledgeCard());
-        Data.BattlePassData.Value.IsPay = true;
-        Data.BattlePassData.Value.AddOwend("7");
+        Player.BattlePassData.Value.IsPay = true;
+        Player.BattlePassData.Value.AddOwend("7");
         game.Do("call sync");
         game.Run(1);
         var old = Account.Find(Login.LoginID.Value)!;
@@ -60,13 +60,13 @@ public class AccountTests
         game.Run(5);
 
         Assert.NotEqual(old.passportId, Login.LoginID.Value);
-        Assert.Equal((startCoins, 1, "1", 0), (Data.Coin.Value, Data.ClassicLevel.Value, Data.OwnSkinIDs.Value, Data.TriviaToken.Value));
-        Assert.Equal([PetData.FirstPet], Data.Pets.Value.petItems.Keys);
-        Assert.Equal([1], Data.OwnedTileSkin.Value.SkinList);
+        Assert.Equal((startCoins, 1, "1", 0), (Player.Coin.Value, Player.ClassicLevel.Value, Player.OwnSkinIDs.Value, Player.TriviaToken.Value));
+        Assert.Equal([PetData.FirstPet], Player.Pets.Value.petItems.Keys);
+        Assert.Equal([1], Player.OwnedTileSkin.Value.SkinList);
         Assert.Equal((0, 0), (TilePropManager.Instance.GetPropCount(TilePropManager.Undo), SummerTaskManager.GetSummerCoin()));
         Assert.Empty(DataManager.PlayerData.KnowledgeCards.Value.allCards);
-        Assert.False(Data.BattlePassData.Value.IsPay);
-        Assert.Empty(Data.BattlePassData.Value.ownedList);
+        Assert.False(Player.BattlePassData.Value.IsPay);
+        Assert.Empty(Player.BattlePassData.Value.ownedList);
         Assert.DoesNotContain("1000002", Json.Write(Cloud));
         Assert.Contains("1000002", Json.Write(CloudRecord.Of(old)));
         Assert.False(MainSceneDirector.Instance!.IsInGame());
@@ -89,8 +89,8 @@ public class AccountTests
         game.Do("service network normal");
         game.Run(3);
         Assert.Equal(129, Assert.Single(wire.Uploads()).Count);
-        Assert.Equal((333, 12), (Data.Coin.Value, Data.ClassicLevel.Value));
-        Assert.False(Data.WholeUploadDue);
+        Assert.Equal((333, 12), (Player.Coin.Value, Player.ClassicLevel.Value));
+        Assert.False(Player.WholeUploadDue);
     });
 
     [Fact]
@@ -107,7 +107,7 @@ public class AccountTests
         Login.UseAccount(login.passportId!, login.token);
         AppEngine.SyncManager.OnUserChanged();
         game.Run(5);
-        Assert.Equal(333, Data.Coin.Value);
+        Assert.Equal(333, Player.Coin.Value);
     });
 
     [Fact]
@@ -117,8 +117,8 @@ public class AccountTests
         var login = OtherAccount("""{"coin":333}""", version: 50).LogIn();
         PendingAccount.Remember(login.passportId!, login.token!);
         Outside.Set("server", "refuse 500");
-        Data.DoSync();
-        Data.ForceDoSyncAll();
+        Player.DoSync();
+        Player.ForceDoSyncAll();
         game.Run(15);
         Assert.Equal(2, wire.Take("/syncDataUp").Count);
         Assert.NotEqual(login.passportId, Login.LoginID.Value);
@@ -126,7 +126,7 @@ public class AccountTests
         Outside.Set("server", null);
         game.Run(10);
         Assert.Equal(login.passportId, Login.LoginID.Value);
-        Assert.Equal(Data.Coin.Value, (int)Cloud.syncData["coin"]!);
+        Assert.Equal(Player.Coin.Value, (int)Cloud.syncData["coin"]!);
         Assert.False(PendingAccount.Exists);
     });
 
@@ -170,9 +170,9 @@ public class AccountTests
     {
         PendingAccount.Remember("100002", "its token");
         VideZozadazor.Record.SetString(PrefKeys.FBToken, "sealed:by another key");
-        Data.ForceDoSyncAll();
+        Player.ForceDoSyncAll();
         game.Run(1);
-        Assert.False(Data.IsDuringSync);
+        Assert.False(Player.IsDuringSync);
     });
 
     static void SignIn(Driver game, string socialId)

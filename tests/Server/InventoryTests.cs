@@ -32,8 +32,8 @@ public class InventoryTests
         List<string> events = [];
         EventDispatcher.AddEventListener<EItemType, int>(GlobalEvents.OnItemNumChanged, (item, count) => events.Add($"{item} {count}"));
         EventDispatcher.AddEventListener<InventoryTrigger>("Coin", trigger => events.Add($"{trigger}"));
-        var coins = Data.Coin.Value;
-        Data.SignDays.Value = 3;
+        var coins = Player.Coin.Value;
+        Player.SignDays.Value = 3;
 
         InventoryInfo[] reward =
         [
@@ -54,11 +54,11 @@ public class InventoryTests
     public void A_hint_stays_unlocked_when_its_last_one_is_spent() => Play.Game(game =>
     {
         var wire = Settled(game);
-        Data.Hint2.Value = 0;
+        Player.Hint2.Value = 0;
         game.Do("call give Hint2 3");
         game.Do("call give Hint2 -3");
         game.Run(1);
-        Assert.Equal((0, true), (Data.Hint2.Value, Data.Hint2Unlock.Value));
+        Assert.Equal((0, true), (Player.Hint2.Value, Player.Hint2Unlock.Value));
         var row = Assert.Single(wire.Rows("itemConsume"));
         Assert.Equal((3, 0), ((int)row["consume_hint2"]!, (int)row["consume_coin"]!));
     });
@@ -76,15 +76,15 @@ public class InventoryTests
     public void A_failing_report_keeps_the_grant_but_a_failing_grant_reaches_its_caller() => Play.Game(game =>
     {
         Settled(game);
-        var coins = Data.Coin.Value;
+        var coins = Player.Coin.Value;
         Assert.Throws<FormatException>(() => DataManager.Inventory.RewardInventory("", InventoryType.Pet, "cat", 1, RewardLocation.shop));
 
         BQReport.GetReward(_ =>
         {
-            Data.Coin.Value += 5;
-            Data.OwnedTileSkin.Value.SkinList = null!;
+            Player.Coin.Value += 5;
+            Player.OwnedTileSkin.Value.SkinList = null!;
         }, RewardLocation.shop);
-        Assert.Equal(coins + 5, Data.Coin.Value);
+        Assert.Equal(coins + 5, Player.Coin.Value);
         Assert.Contains("Exception", game.Do("log"));
     });
 

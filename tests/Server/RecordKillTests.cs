@@ -19,7 +19,7 @@ public class RecordKillTests
     {
         game.Load();
         game.Do("call level 9");
-        (Data.Coin.Value, Data.Bee.Value) = (Wealth, 0);
+        (Player.Coin.Value, Player.Bee.Value) = (Wealth, 0);
         Settled(game);
         game.Keep("account", Login.LoginID.Value + Login.token.Value);
     }
@@ -44,9 +44,9 @@ public class RecordKillTests
         {
             DataManager.Inventory.ConsumeInventory(InventoryType.Coin, 1);
             DataManager.Inventory.RewardInventory("", InventoryType.Bee, 1, RewardLocation.shop);
-            AppEngine.SGameSettingManager.SelectFirstSolt.Value = Data.Bee.Value % 2 == 1;
+            AppEngine.SGameSettingManager.SelectFirstSolt.Value = Player.Bee.Value % 2 == 1;
             game.Step();
-            RandomAccess.Write(shown.SafeFileHandle, BitConverter.GetBytes(Data.Bee.Value), 0);
+            RandomAccess.Write(shown.SafeFileHandle, BitConverter.GetBytes(Player.Bee.Value), 0);
             if (first) killer.Start();
         }
     }
@@ -56,17 +56,17 @@ public class RecordKillTests
         game.Load();
         Settled(game);
         NothingIsLost(game);
-        Assert.InRange(Data.Bee.Value, 25, Wealth);
-        Assert.Equal((Data.Coin.Value, Data.Bee.Value), ((int)Cloud.syncData["coin"]!, (int)Cloud.syncData["bee"]!));
+        Assert.InRange(Player.Bee.Value, 25, Wealth);
+        Assert.Equal((Player.Coin.Value, Player.Bee.Value), ((int)Cloud.syncData["coin"]!, (int)Cloud.syncData["bee"]!));
     }
 
     /// <summary>Every bee that a frame has shown is there and paid for.</summary>
     static void NothingIsLost(Driver game)
     {
-        int bees = Data.Bee.Value;
+        int bees = Player.Bee.Value;
         Assert.InRange(bees, File.Exists(ShownFile) ? BitConverter.ToInt32(File.ReadAllBytes(ShownFile)) : 0, Wealth);
-        Assert.Equal((Wealth - bees, bees % 2 == 1), (Data.Coin.Value, AppEngine.SGameSettingManager.SelectFirstSolt.Value));
-        Assert.Equal((9, game.Kept<string>("account")), (Data.ClassicLevel.Value, Login.LoginID.Value + Login.token.Value));
+        Assert.Equal((Wealth - bees, bees % 2 == 1), (Player.Coin.Value, AppEngine.SGameSettingManager.SelectFirstSolt.Value));
+        Assert.Equal((9, game.Kept<string>("account")), (Player.ClassicLevel.Value, Login.LoginID.Value + Login.token.Value));
         Assert.False(File.Exists(Path.Combine(Store.Folder, "store.db.damaged-1")));
     }
 }

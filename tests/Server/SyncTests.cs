@@ -13,8 +13,8 @@ public class SyncTests
         game.Do("service network offline");
         game.Do("call give Coin 70");
         game.Do("call give Skin 1 4");
-        Data.Bee.Value = Data.Bee.Value;
-        Data.NewDailyData.Value.MonthStarsAdd("2026-12", 2);
+        Player.Bee.Value = Player.Bee.Value;
+        Player.NewDailyData.Value.MonthStarsAdd("2026-12", 2);
         game.Run(5);
         Assert.Empty(wire.Uploads());
 
@@ -22,9 +22,9 @@ public class SyncTests
         game.Run(5);
         var upload = Assert.Single(wire.Uploads());
         Assert.Equal(["classicLevel", "coin", "newDailyData", "ownedSkinIDs"], upload.Select(member => member.Key).Order());
-        Assert.Equal(Data.Coin.Value, (int)Cloud.syncData["coin"]!);
+        Assert.Equal(Player.Coin.Value, (int)Cloud.syncData["coin"]!);
         Assert.Equal("1,3,4", (string?)Cloud.syncData["ownedSkinIDs"]);
-        Assert.False(Data.IsChanged);
+        Assert.False(Player.IsChanged);
     });
 
     [Fact]
@@ -37,12 +37,12 @@ public class SyncTests
         game.Do("""service record {"coin":900,"classicLevel":41}""");
         game.Do("call give Coin 5");
         var coinsOnCounters = 0;
-        EventDispatcher.AddEventListener<InventoryTrigger>("Coin", _ => coinsOnCounters = Data.Coin.Value);
+        EventDispatcher.AddEventListener<InventoryTrigger>("Coin", _ => coinsOnCounters = Player.Coin.Value);
         game.Run(5);
 
         Assert.False(MainSceneDirector.Instance.IsInGame());
-        Assert.Null(UIManager.GetUI("GameLoadingWindow.prefab"));
-        Assert.Equal((900, 41), (coinsOnCounters, Data.ClassicLevel.Value));
+        Assert.Null(UIManager.GetUI(GameLoadingWindow.Template));
+        Assert.Equal((900, 41), (coinsOnCounters, Player.ClassicLevel.Value));
         Assert.Equal((900, 41), (Store.GetInt("sync_data_coin"), Store.GetInt("ClassicGameLevelIndex")));
         Assert.False(Store.Has("DailyLevelProgress"));
         Assert.Contains("41", game.Do("see"));
@@ -76,16 +76,16 @@ public class SyncTests
     public void A_copy_that_lacks_members_gives_them_their_defaults_and_its_objects_are_watched() => Play.Game(game =>
     {
         Settled(game);
-        Data.UpdateByWeb(Json.Read<SyncData>("""{"dataVersion":9,"syncData":{"logicOpenMainLevel":0,"fansNumber":35,"elidate":{}}}""")!);
+        Player.UpdateByWeb(Json.Read<SyncData>("""{"dataVersion":9,"syncData":{"logicOpenMainLevel":0,"fansNumber":35,"elidate":{}}}""")!);
 
-        Assert.Equal((-1, 1, 1, 0), (Data.LuckyHintLevel.Value, Data.LogicCurLevel.Value, Data.TileSkinId.Value, Data.LogicOpenMainLevel.Value));
-        Assert.Equal(("normal", "1", 1, 35), (Data.ExTag.Value, Data.CurSkinID.Value, Data.ClassicLevel.Value, Data.Cup.Value));
-        Data.Elitedata.Value.SetLevelPass(4, 0);
-        Assert.True(Data.Elitedata.IsSyncDataChanged);
+        Assert.Equal((-1, 1, 1, 0), (Player.LuckyHintLevel.Value, Player.LogicCurLevel.Value, Player.TileSkinId.Value, Player.LogicOpenMainLevel.Value));
+        Assert.Equal(("normal", "1", 1, 35), (Player.ExTag.Value, Player.CurSkinID.Value, Player.ClassicLevel.Value, Player.Cup.Value));
+        Player.Elitedata.Value.SetLevelPass(4, 0);
+        Assert.True(Player.Elitedata.IsSyncDataChanged);
         Assert.Contains("210000000000", Store.GetText("elidate"));
 
-        Data.CommonUserSyncData.Value = new CommonUserSyncData();
-        Data.CommonUserSyncData.Value.AddPrice("4.99");
+        Player.CommonUserSyncData.Value = new CommonUserSyncData();
+        Player.CommonUserSyncData.Value.AddPrice("4.99");
         Assert.Contains("4.99", Store.GetText("sync_data_commonUserSyncData"));
     });
 
@@ -96,20 +96,20 @@ public class SyncTests
         foreach (var conduct in new[] { "refuse 500", "status 502", "portal", "offline", "never" })
         {
             Outside.Set("server", conduct);
-            Data.Coin.Value++;
+            Player.Coin.Value++;
             (bool, bool)? result = null;
-            Data.DoSync((success, covered) => result = (success, covered));
+            Player.DoSync((success, covered) => result = (success, covered));
             game.Run(conduct == "never" ? 31 : 1);
             Assert.Equal((false, false), result);
-            Assert.True(Data.Coin.IsSyncDataChanged, conduct);
+            Assert.True(Player.Coin.IsSyncDataChanged, conduct);
         }
 
         Outside.Set("server", "twice");
         bool? coverLocal = null;
-        Data.DoSync((_, covered) => coverLocal = covered);
+        Player.DoSync((_, covered) => coverLocal = covered);
         game.Run(1);
         Assert.False(coverLocal);
-        Assert.Equal(Data.Coin.Value, (int)Cloud.syncData["coin"]!);
+        Assert.Equal(Player.Coin.Value, (int)Cloud.syncData["coin"]!);
     });
 
     [Fact]
@@ -117,31 +117,31 @@ public class SyncTests
     {
         Settled(game);
         Outside.Set("server", "slow 2");
-        Data.Coin.Value++;
-        Data.Hint1.Value++;
-        Data.DoSync();
+        Player.Coin.Value++;
+        Player.Hint1.Value++;
+        Player.DoSync();
         game.Run(1);
 
         bool? refused = null;
-        Data.DoSync((success, _) => refused = !success);
+        Player.DoSync((success, _) => refused = !success);
         Assert.True(refused);
 
         Outside.Set("server", "slow 3 refuse 500");
-        Data.Bee.Value++;
-        Data.Hint1.Value++;
-        Data.DoSync(forceExecute: true);
+        Player.Bee.Value++;
+        Player.Hint1.Value++;
+        Player.DoSync(forceExecute: true);
         game.Run(5);
-        Assert.Equal(["hint1", "bee"], Data.Fields.Where(one => one.IsSyncDataChanged).Select(one => one.FieldName));
+        Assert.Equal(["hint1", "bee"], Player.Fields.Where(one => one.IsSyncDataChanged).Select(one => one.FieldName));
     });
 
     [Fact]
     public void A_callback_that_throws_does_not_block_later_syncs() => Play.Game(game =>
     {
         Settled(game);
-        Data.DoSync((_, _) => throw new InvalidOperationException("careless listener"));
+        Player.DoSync((_, _) => throw new InvalidOperationException("careless listener"));
         game.Run(1);
         Assert.Contains("careless listener", game.Do("log"));
-        Assert.False(Data.IsDuringSync);
+        Assert.False(Player.IsDuringSync);
     });
 
     [Fact]
@@ -152,18 +152,18 @@ public class SyncTests
         Store.SetText("Bag.Hint2", """{"Count":4,"IsUnlocked":true}""");
         Store.SetText("Bag.Hint3", "{broken");
         Store.SetText("Bag.KnowledgeCardItem", """{"LocalKnowledgeCards":{"a":{"cardID":"a"},"b":{"cardID":"b","Praise_points":9}}}""");
-        Data.Init();
-        Assert.Equal((77, 4, true), (Data.Coin.Value, Data.Hint2.Value, Data.Hint2Unlock.Value));
+        Player.Init();
+        Assert.Equal((77, 4, true), (Player.Coin.Value, Player.Hint2.Value, Player.Hint2Unlock.Value));
         Assert.DoesNotContain(Store.Keys, key => key.StartsWith("Bag."));
         var card = Json.Read<KnowledgeCardData>(Store.GetText("sync_data_cards"))!.allCards[^1];
         Assert.Equal((2, "b", 9), (card.level, card.cardID, card.praise));
 
         foreach (var (old, group) in new[] { ("4.2.9", ""), ("4.10.0", ""), ("4.2", ""), ("4.2.8", "A") })
         {
-            Data.ClassicUpgradeWordAB.Value = "";
-            Data.AppVersion.Value = Data.AppVersionQueue.Value = old;
-            Data.CheckUpgrade();
-            Assert.Equal((old + "|4.11.1", group), (Data.AppVersionQueue.Value, Data.ClassicUpgradeWordAB.Value));
+            Player.ClassicUpgradeWordAB.Value = "";
+            Player.AppVersion.Value = Player.AppVersionQueue.Value = old;
+            Player.CheckUpgrade();
+            Assert.Equal((old + "|4.11.1", group), (Player.AppVersionQueue.Value, Player.ClassicUpgradeWordAB.Value));
         }
     });
 }

@@ -9,8 +9,6 @@ sealed class Wire
 
     public Wire() => LocalBackend.Heard += heard.Add;
 
-    public static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
     public static PlayerLoginSystem Login => PlayerLoginSystem.Current;
 
     public static CloudRecord Cloud => CloudRecord.Of(Account.Find(Login.LoginID.Value)!)!;
@@ -33,7 +31,7 @@ sealed class Wire
         game.Run(3);
         game.Do("call sync");
         game.Run(1);
-        Assert.False(Data.IsChanged);
+        Assert.False(Player.IsChanged);
         return new Wire();
     }
 

@@ -47,13 +47,13 @@ public class OverlayTests
         game.EmptyScreen();
         var unused = CountUnusedBackKeys();
         bool up = false;
-        UIManager.OpenUIAsync(Curtain, (_, _) => up = true);
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (_, _) => up = true);
         Assert.InRange(game.Until(() => up), 0.79, 0.85);
         game.Escape();
         game.Expect("LOADING..");
         Assert.Equal(0, unused());
 
-        UIManager.CloseUIByName(Curtain);
+        UIManager.CloseUIByName(GameLoadingWindow.Template);
         game.Run(0.5);
         game.Escape();
         Assert.Equal(1, unused());

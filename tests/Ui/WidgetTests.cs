@@ -12,7 +12,7 @@ public class WidgetTests
         var bar = new Node("Bar").Add<BaseCoinBar>();
         var label = bar.numberText = bar.Node.Add<Label>();
         game.Step();
-        int coins = AppEngine.SyncManager.Data.Coin.Value;
+        int coins = Player.Coin.Value;
 
         SetCoins(1250, InventoryTrigger.playAni);
         game.Run(0.15);
@@ -29,7 +29,7 @@ public class WidgetTests
 
         static void SetCoins(int count, InventoryTrigger trigger)
         {
-            AppEngine.SyncManager.Data.Coin.Value = count;
+            Player.Coin.Value = count;
             EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), trigger);
         }
     });

@@ -4,7 +4,6 @@ namespace Tovel.Tests;
 static class Windows
 {
     public const string Sample = "SampleDialog.prefab";
-    public const string Curtain = "GameLoadingWindow.prefab";
 
     /// <summary>Takes the screens away from a started game, so that nothing opens a window but the test.</summary>
     public static void EmptyScreen(this Driver game)

@@ -23,7 +23,7 @@ public class JourneyTests
         {
             if (UIManager.GetTopUI() is { } window)
                 window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).Any(button => button.Press());
-            else if (HomeScreen.Machine.IsIdle() && UIManager.GetUI(Curtain) == null)
+            else if (HomeScreen.Machine.IsIdle() && UIManager.GetUI(GameLoadingWindow.Template) == null)
                 game.Find("Btn_Play").Get<Button>()!.Press();
             return MainSceneDirector.Instance!.IsInGame();
         }, 60);

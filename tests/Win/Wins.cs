@@ -5,8 +5,6 @@ namespace Tovel.Tests;
 /// <summary>Wins levels for a test, and counts what the player owns.</summary>
 static class Wins
 {
-    public const string Curtain = "GameLoadingWindow.prefab";
-
     public static ClassicWinOptDialog? Window => UIManager.GetWindow<ClassicWinOptDialog>(ClassicWinOptDialog.Template);
 
     public static ClassicGameSystem Levels => AppEngine.GetSystem<ClassicGameSystem>();
@@ -46,14 +44,7 @@ static class Wins
     }
 
     /// <summary>Waits until the curtain has lifted on another screen.</summary>
-    public static void Onward(this Driver game) => game.Until(() => Window == null && UIManager.GetUI(Curtain) == null);
-
-    /// <summary>Closes the ad when it has run to its end.</summary>
-    public static void WatchAd(this Driver game)
-    {
-        game.Wait("PlaceholderAd/Btn_Continue", 60);
-        game.Tap("PlaceholderAd/Btn_Continue");
-    }
+    public static void Onward(this Driver game) => game.Until(() => Window == null && UIManager.GetUI(GameLoadingWindow.Template) == null);
 
     /// <summary>Plays the current level to its end, takes what it brings and checks it; false if it was a world's last and led home.</summary>
     public static bool PlayAndCount(this Driver game)

@@ -11,8 +11,6 @@ sealed class Visit(Driver game, Order order)
 
     public Driver Game => game;
 
-    public static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     public static int Serve(Order order)
     {
         var answers = Console.Out;
@@ -73,7 +71,7 @@ sealed class Visit(Driver game, Order order)
     public void GoHome(int level)
     {
         game.Load();
-        game.Until(() => !DataManager.ProcessData.firstGoToGameScene && UIManager.GetUI("GameLoadingWindow.prefab") == null);
+        game.UntilStarted();
         SetLevel(level);
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         DataManager.PlayerData.IsRecommend.Value = true;
@@ -84,22 +82,12 @@ sealed class Visit(Driver game, Order order)
     public void GoToBoard(int level)
     {
         SetLevel(level);
-        bool loaded = false;
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(level, ok => loaded = ok);
-        game.Until(() => loaded, 40);
+        game.LoadLevel();
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
         game.Step();
         DataManager.ProcessData._GameMode = GameMode.Classic;
         MainSceneDirector.Instance.SwitchUi(GameUI.Game);
         game.Run(0.5);
-    }
-
-    public void UntilPlaying() => game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager?.IsInPlayingState == true, 30, "the player's turn");
-
-    public void Solve(int rows = 1000)
-    {
-        var typing = MainBoardCommands.StartSolving(rows);
-        game.Until(() => !typing.Running, 120, "the rows to be solved");
     }
 
     /// <summary>Presses the main button of the top window, if there is one.</summary>
@@ -113,8 +101,7 @@ sealed class Visit(Driver game, Order order)
     static void SetLevel(int level)
     {
         UIManager.CloseAll();
-        foreach (var mark in Player.Fields.OfType<BoolSyncField>().Where(field => field.FieldName.StartsWith("guide"))) mark.Value = true;
-        Player.GuideThemeWord_KeyWords.Value = "1111";
+        Ways.SkipGuides();
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
         SyncDataAccesser.ForgetPlayInProgress();

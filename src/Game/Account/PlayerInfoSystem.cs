@@ -35,10 +35,6 @@ public sealed class PlayerInfoSystem : ISystem
 
     public static PlayerInfoSystem Current => AppEngine.SSystemManager.GetSystem<PlayerInfoSystem>()!;
 
-    private static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
-    private static DateTime ServerTime => AppEngine.STimeHeart.ServerTime;
-
     public override void InitSystem()
     {
         if (Json.TryRead(PlayerPayInfo.Value, out Dictionary<string, int>? purchases))
@@ -102,8 +98,8 @@ public sealed class PlayerInfoSystem : ISystem
     public void PlayBuy(string itemid, int cent)
     {
         playerPayDict[itemid] = playerPayDict.GetValueOrDefault(itemid) + 1;
-        Data.LastPayDate.Date = Clock.Now;
-        Data.PlayerPay.Value = PlayerPay.Value = Math.Max(PlayerPay.Value, Data.PlayerPay.Value) + cent;
+        Player.LastPayDate.Date = Clock.Now;
+        Player.PlayerPay.Value = PlayerPay.Value = Math.Max(PlayerPay.Value, Player.PlayerPay.Value) + cent;
         PlayerPayInfo.Value = Json.Write(playerPayDict);
         AOEReport.UpdateConversation();
     }
@@ -112,12 +108,12 @@ public sealed class PlayerInfoSystem : ISystem
 
     public int GetTotalPayTimes() => playerPayDict.Values.Sum();
 
-    public int GetPlayerInstallDays() => (ServerTime - Data.FirstLoginDate.Date).Days;
+    public int GetPlayerInstallDays() => (ServerTime - Player.FirstLoginDate.Date).Days;
 
-    public double GetPlayerInstallHours() => (ServerTime - Data.FirstLoginDate.Date).TotalHours;
+    public double GetPlayerInstallHours() => (ServerTime - Player.FirstLoginDate.Date).TotalHours;
 
     /// <summary>-1 for a player who has never paid.</summary>
-    public int GetLastPayDays() => Clock.Now < Data.LastPayDate.Date ? -1 : (Clock.Now - Data.LastPayDate.Date).Days;
+    public int GetLastPayDays() => Clock.Now < Player.LastPayDate.Date ? -1 : (Clock.Now - Player.LastPayDate.Date).Days;
 
     /// <summary>Once per start: on a new day the day's counters begin again.</summary>
     public void CheckPassDay()
@@ -149,7 +145,7 @@ public sealed class PlayerInfoSystem : ISystem
         if (!Record.GetBool(WordNewPlayer, true))
             return;
         Record.SetBool(WordNewPlayer, false);
-        Data.FirstLoginDate.Date = ServerTime;
+        Player.FirstLoginDate.Date = ServerTime;
         AOEReport.FirstOpen();
     }
 

@@ -32,7 +32,7 @@ public sealed class PlayerLoginSystem : ISystem
 
     public bool PlayerLogin => !string.IsNullOrEmpty(LoginID.Value);
 
-    private static PlayerInfoSystem Player => PlayerInfoSystem.Current;
+    private static PlayerInfoSystem Info => PlayerInfoSystem.Current;
 
     // A token can be lost with its key; the server then names the device's account again.
     private bool HasAccount => PlayerLogin && !string.IsNullOrEmpty(token.Value);
@@ -88,7 +88,7 @@ public sealed class PlayerLoginSystem : ISystem
     {
         fbOnline.Value = true;
         firstBind.Value = 1;
-        AppEngine.SyncManager.Data.CurHeadID.Value = "0";
+        Player.CurHeadID.Value = "0";
         FireLoginState();
         EventDispatcher.TriggerEvent(GlobalEvents.FaceBookLoginedSuccessful);
         HomeRootFsmManager.CheckRefresh(HomeRootTab.stay, true);
@@ -107,7 +107,7 @@ public sealed class PlayerLoginSystem : ISystem
     }
 
     public void LoginOutFB(Action<bool> callback) =>
-        Post(new LoginFBOutRequest { mId = (int)ServerCode.FBLoginOut, fbId = Player.PlayerFBID.Value, deviceId = SimID.Value }, answer =>
+        Post(new LoginFBOutRequest { mId = (int)ServerCode.FBLoginOut, fbId = Info.PlayerFBID.Value, deviceId = SimID.Value }, answer =>
         {
             if (answer.Accepted<LoginOutDataBack>()?.data?.playerInfo is not { passportId: { Length: > 0 } passportId } account)
             {
@@ -115,7 +115,7 @@ public sealed class PlayerLoginSystem : ISystem
                 return;
             }
             UseAccount(passportId, account.token);
-            Player.LoginOutFB();
+            Info.LoginOutFB();
             // Whatever the callback does, the old account's record must not stay under the new login.
             Log.Guard(() => callback(true));
             fbOnline.Value = false;
@@ -123,23 +123,23 @@ public sealed class PlayerLoginSystem : ISystem
         });
 
     public void GetPlayerOnLineInfo(Action<bool> callback) =>
-        Post(new LoginFBOutRequest { mId = (int)ServerCode.GetPlayerOnlineData, fbId = Player.PlayerFBID.Value, deviceId = AFID.Value },
+        Post(new LoginFBOutRequest { mId = (int)ServerCode.GetPlayerOnlineData, fbId = Info.PlayerFBID.Value, deviceId = AFID.Value },
             answer => callback(answer.Accepted<BaseResponse>() != null));
 
     public void ChangePlayerInfo(Action<bool>? callback = null) =>
-        Post(new ChangeInfoData { userName = Player.GetPlayerName(), handIndex = Player.GetCustomHeadIndex(), url = Player.GetPlayerHeadUrl() },
+        Post(new ChangeInfoData { userName = Info.GetPlayerName(), handIndex = Info.GetCustomHeadIndex(), url = Info.GetPlayerHeadUrl() },
             answer => callback?.Invoke(answer.Accepted<ChangeInfoBack>() != null));
 
     private async Task Register()
     {
         while (true)
         {
-            var answer = await Post(new LoginDataRequest { userName = Player.GetPlayerName(), deviceId = SimID.Value });
+            var answer = await Post(new LoginDataRequest { userName = Info.GetPlayerName(), deviceId = SimID.Value });
             if (answer.Accepted<RegisterDataBack>()?.data is { passportId: { Length: > 0 } passportId } account)
             {
                 UseAccount(passportId, account.token);
                 if (!string.IsNullOrEmpty(account.userName))
-                    Player.SetPlayerFBName(account.userName);
+                    Info.SetPlayerFBName(account.userName);
                 Log.Info("The device has its account.");
                 return;
             }
@@ -161,12 +161,12 @@ public sealed class PlayerLoginSystem : ISystem
     }
 
     private Task BindSocialAccount() => Bind(
-        () => Player.FBLogined.Value && Player.PlayerFBID.Value != "" && !fbOnline.Value,
+        () => Info.FBLogined.Value && Info.PlayerFBID.Value != "" && !fbOnline.Value,
         () => new LoginFBRequest
         {
-            userName = Player.GetPlayerFBName(),
-            url = Player.PlayerFBImageUrl.Value,
-            fbId = Player.PlayerFBID.Value,
+            userName = Info.GetPlayerFBName(),
+            url = Info.PlayerFBImageUrl.Value,
+            fbId = Info.PlayerFBID.Value,
             deviceId = AFID.Value,
         },
         FBFirstLogin);

@@ -5,8 +5,6 @@ namespace Tovel.Game;
 /// <summary>The one way to every ad. A feature asks whether its place may show one, and shows it in the same step.</summary>
 public sealed partial class AdManager : IModule
 {
-    private const string CurtainName = "GameLoadingWindow.prefab";
-
     // By the place's name: a video place and an interstitial place of one name share their stored count.
     private static readonly Dictionary<string, IntPrefData> dayCountDic = [];
     private static readonly Dictionary<RewardVideoCallPlace, long> rewardVideoCDDic = [];
@@ -25,9 +23,7 @@ public sealed partial class AdManager : IModule
     /// <summary>Lets a development build ignore that a video has earned its reward.</summary>
     public static BoolPrefData ForceBreak => field ??= new BoolPrefData("ForceBreakRewardAdFlow", false);
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
     private static AdvertisementData Counters => DataManager.UserGenAdData;
-    private static DateTime ServerTime => AppEngine.STimeHeart.ServerTime;
     private static long UnixTime => AppEngine.STimeHeart.CurTimeStamp;
     private static bool IsAdOpen => adAdapter != null && FireBaseSDK.GetRemoteConfigSwitch("IsAdOpen");
 
@@ -157,7 +153,7 @@ public sealed partial class AdManager : IModule
         bool leftForUs = isSpecialActivity;
         isSpecialActivity = false;
         if (!leftForUs && CanShowInter(InterstitialCallPlace.BackGame) && WasLongAway())
-            UIManager.OpenUIAsync(CurtainName, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);
+            UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Over, (curtain, _) => WelcomeBack(curtain), true);
     }
 
     public void ShowOfferwall() => UIManager.OpenUIAsync("LoadingDialog.prefab", (window, _) => tapjoyOfferwall.Show(shown =>

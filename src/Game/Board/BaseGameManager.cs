@@ -1,5 +1,4 @@
 using Framework;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 
@@ -34,7 +33,6 @@ public abstract class BaseGameManager : Component
     public Action? RightAnswer { get; set; }
     public Action? WrongAnswer { get; set; }
     public Action? ExistAnswer { get; set; }
-
 
     public BaseCellManager CellManager => GetEntity<BaseCellManager>()!;
 

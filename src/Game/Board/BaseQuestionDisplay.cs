@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Shows the clue of the current word, between the buttons for the previous and the next one.</summary>

@@ -1,5 +1,4 @@
 using Scripts_Game.Managers;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

@@ -1,16 +1,10 @@
 namespace Tovel.Game;
 
-/// <summary>What nearly every piece of a board reaches for; meant for <c>using static</c>.</summary>
+/// <summary>Chance, timing and loading as the boards use them; meant for <c>using static</c>.</summary>
 public static class BoardShortcuts
 {
     /// <summary>The one generator of chance on the boards.</summary>
     public static readonly Random Chance = new(Device.Seed);
-
-    public static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
-    public static GameSettingManager Settings => AppEngine.SGameSettingManager;
-
-    public static void PlaySound(string name) => AppEngine.SSoundManager.PlaySFX(name);
 
     /// <summary>A step on a timeline: unlike waits in a row, each rounded up to a frame, these keep the player no longer than meant.</summary>
     public static Wait SecondsAfter(float start, float seconds) => Wait.Seconds(seconds - (Clock.Time - start));

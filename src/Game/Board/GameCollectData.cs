@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The times, hints and counters of one level, and the rows that report its start, win and leaving.</summary>

@@ -10,7 +10,7 @@ public static class ContestCommands
         var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
         if (action == "claim")
             cup.ClaimResult();
-        var player = AppEngine.SyncManager.Data;
+        var player = Player;
         var result = cup.showRewardDialog ? cup._CupWeeklyFindData?.my : null;
         return new { period = player.cupMonID.Value, score = player.cupMonScore.Value, result };
     }

@@ -20,7 +20,7 @@ public sealed class CupRewardDialog : UIWindowBase
 
     public void ShowCup()
     {
-        var player = AppEngine.SyncManager.Data;
+        var player = Player;
         int start = player.RewardCup.Value;
         int target = AppEngine.GetSystem<CupSystem>().GetCurTarget(start);
         allOpened.Active = target < 1;

@@ -27,8 +27,6 @@ public static class DataMgr
 
     public static int PlayerCurHeadId => int.TryParse(Player.CurHeadID.Value, out var id) ? id : 0;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static DateTime FirstLogin => Player.FirstLoginDate.Date;
 
     public static TimeSpan UserInstallTime() => FirstLogin == DateTime.MinValue ? TimeSpan.Zero : DateMgr.UtcNow - FirstLogin;

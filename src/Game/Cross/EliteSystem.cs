@@ -13,7 +13,7 @@ public sealed class EliteSystem : ISystem
 
     public int GetUnLockLevel() => Const.UnlockLevel_elite;
 
-    public bool EliteUnlock() => AppEngine.SyncManager.Data.ClassicLevel.Value >= GetUnLockLevel();
+    public bool EliteUnlock() => Player.ClassicLevel.Value >= GetUnLockLevel();
 
     public bool ConfigOK() => false;
 

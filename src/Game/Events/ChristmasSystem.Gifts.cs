@@ -73,7 +73,7 @@ public sealed partial class ChristmasSystem
     {
         if (ChainGiftMaxBuyValue.Value == NotFixed)
         {
-            var purchases = AppEngine.SyncManager.Data.CommonUserSyncData.Value;
+            var purchases = Player.CommonUserSyncData.Value;
             ChainGiftMaxBuyValue.Value = purchases.CountBuySeq() < 1 ? 0 : purchases.MaxBuySeq();
         }
         return ChainGiftMaxBuyValue.Value;

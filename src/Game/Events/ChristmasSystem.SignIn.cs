@@ -62,7 +62,7 @@ public sealed partial class ChristmasSystem
 
     private void MigrateSignIn()
     {
-        var firstVersion = (AppEngine.SyncManager.Data.AppVersionQueue.Value ?? "").Split('|')[0];
+        var firstVersion = (Player.AppVersionQueue.Value ?? "").Split('|')[0];
         if (!ResetSignData.Value || SyncDataAccesser.CompareVer(firstVersion, FirstVersionOfThisCalendar) >= 0)
             return;
         ResetSignData.Value = false;

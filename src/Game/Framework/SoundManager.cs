@@ -11,7 +11,7 @@ public sealed class SoundManager : IModule
     public string? currentBGName { get; private set; }
 
     public bool BGMPlaying => currentBGName != null;
-    public bool BGMEnable => AppEngine.SGameSettingManager.Music.Value;
+    public bool BGMEnable => Settings.Music.Value;
     public bool IsPuase { get; private set; }
     public bool SfxEnable { get; set; } = true;
 
@@ -39,7 +39,7 @@ public sealed class SoundManager : IModule
     public void PlaySFX(string? audioType)
     {
         clickIsSilent = false;
-        if (!string.IsNullOrEmpty(audioType) && SfxEnable && AppEngine.SGameSettingManager.Sound.Value)
+        if (!string.IsNullOrEmpty(audioType) && SfxEnable && Settings.Sound.Value)
             effects.Add((audioType, Audio.Play(audioType, SfxVolume)));
     }
 

@@ -11,7 +11,7 @@ public sealed partial class SystemManager
 
     public static class ThemedPuzzleSystem
     {
-        public static int GetCompleteLevelsCount() => AppEngine.SyncManager.Data.ClassicLevel.Value;
+        public static int GetCompleteLevelsCount() => Player.ClassicLevel.Value;
     }
 
     public static class ShopSystem

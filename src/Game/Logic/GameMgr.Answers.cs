@@ -88,7 +88,7 @@ public static partial class GameMgr
         ZumbrileADMgr.LogicPuzzleIngameRewardCount.Value = ZumbrileADMgr.LogicPuzzleRetryCount.Value = 0;
         Store.Flush();
 
-        BQReport.LogicPuzzleLevelpass(4, timeCost: (int)(AppEngine.STimeHeart.ServerTime - enterTime).TotalSeconds, line: round.Line);
+        BQReport.LogicPuzzleLevelpass(4, timeCost: (int)(ServerTime - enterTime).TotalSeconds, line: round.Line);
         ReportFunnel(4);
     }
 

@@ -5,7 +5,6 @@ namespace Zumbrile;
 // The ways to the logic board and back. None of them may leave the player behind a curtain or a blocker.
 public static partial class GameMgr
 {
-    private const string Curtain = "GameLoadingWindow.prefab";
     private const float CurtainSeconds = 0.2f;
 
     private static bool HasBoard => !UIManager.IsLater("GameUI.prefab");
@@ -115,12 +114,12 @@ public static partial class GameMgr
     private static void BehindCurtain(Action change)
     {
         UIManager.CloseAll();
-        UIManager.OpenUIAsync(Curtain, OpenType.Replace, (_, _) => change());
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (_, _) => change());
     }
 
     private static void LiftCurtain(Action? then) => Tovel.Game.Timer.Schedule(AppThreadController.instance, CurtainSeconds, () =>
     {
-        UIManager.CloseUIByName(Curtain);
+        UIManager.CloseUIByName(GameLoadingWindow.Template);
         then?.Invoke();
     });
 

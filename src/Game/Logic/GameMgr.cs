@@ -43,8 +43,6 @@ public static partial class GameMgr
     /// <summary>The id of the level on the board; null without one.</summary>
     public static int? LoadedLevelId => currentLevelWrapper?.level?.id;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static int MainLevel => Player.ClassicLevel.Value;
 
     public static void SetUp()
@@ -52,7 +50,7 @@ public static partial class GameMgr
         if (isSetUp)
             return;
         isSetUp = true;
-        enterTime = AppEngine.STimeHeart.ServerTime;
+        enterTime = ServerTime;
         lifeMgr.Init();
 
         // The free level is given once, not at every start that finds the player on that main level.

@@ -10,7 +10,7 @@ public sealed class KnowledgeCardData : PrefObject
         var card = allCards.Find(owned => owned.cardID == cardId);
         if (card == null)
         {
-            card = new() { cardID = cardId, level = level, praise = praise, creatTime = AppEngine.STimeHeart.ServerTime.ToString("g") };
+            card = new() { cardID = cardId, level = level, praise = praise, creatTime = ServerTime.ToString("g") };
             allCards.Add(card);
         }
         card.count++;

@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The two arrows of every showcase.</summary>

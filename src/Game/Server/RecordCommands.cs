@@ -3,8 +3,6 @@ namespace Tovel.Game;
 /// <summary>The developer's handles on the player's record.</summary>
 public static class RecordCommands
 {
-    private static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
     /// <summary>Grants an item as a feature would, or spends it if the count is negative; answers how many the player has now.</summary>
     [DevCommand("give")]
     public static int? Give(InventoryType item, int count = 1, string? subId = null)
@@ -22,8 +20,8 @@ public static class RecordCommands
     public static void GoToLevel(int level)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(level, 1);
-        Data.ClassicLevel.Value = level;
-        Data.ClassicLevel.ResetLastValue();
+        Player.ClassicLevel.Value = level;
+        Player.ClassicLevel.ResetLastValue();
         SyncDataAccesser.ForgetPlayInProgress();
         Store.Flush();
         AppEngine.SyncManager.ChangeScene();
@@ -36,7 +34,7 @@ public static class RecordCommands
     [DevCommand("field")]
     public static object? Field(string name, string? value = null)
     {
-        var data = Data ?? throw new InvalidOperationException("The record is not loaded yet.");
+        var data = Player ?? throw new InvalidOperationException("The record is not loaded yet.");
         var member = data.Fields.FirstOrDefault(one => one.FieldName.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? typeof(SyncDataAccesser).GetProperty(name)?.GetValue(data) as SyncBaseField
             ?? throw new ArgumentException($"The record has no member '{name}'.");

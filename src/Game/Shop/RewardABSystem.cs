@@ -31,7 +31,7 @@ public sealed class RewardABSystem : ISystem
 
     public string GetUserRewardAB(bool logBQ)
     {
-        if (AppEngine.SyncManager.Data?.RewardAB is { } synced && synced.Value != abList[0])
+        if (Player?.RewardAB is { } synced && synced.Value != abList[0])
             synced.Value = abList[0];
         return abList[0];
     }

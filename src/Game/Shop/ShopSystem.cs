@@ -59,7 +59,7 @@ public sealed class ShopSystem : ISystem
     private void Looping()
     {
         foreach (var (key, end) in remainCache)
-            remainObserver.GetValueOrDefault(key)?.Invoke(RemainText(end - AppEngine.STimeHeart.ServerTime));
+            remainObserver.GetValueOrDefault(key)?.Invoke(RemainText(end - ServerTime));
     }
 }
 

@@ -8,24 +8,22 @@ public static class TileMgr
     /// <summary>The last grant of fragments, until the reward's report has taken it.</summary>
     public static int BQGetSkinId, BQGetSkinFragmentCount;
 
-    private static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
     /// <summary>A new skin is worn at once.</summary>
     public static void AddSkin(int skinId)
     {
-        var owned = Data.OwnedTileSkin.Value;
+        var owned = Player.OwnedTileSkin.Value;
         if (owned.SkinList.Contains(skinId))
             return;
         owned.SkinList.Add(skinId);
         owned.OnDataChange();
-        Data.TileSkinId.Value = skinId;
+        Player.TileSkinId.Value = skinId;
     }
 
     public static void AddSkinFragment(int skinId, int count)
     {
-        if (Data.OwnedTileSkin.Value.SkinList.Contains(skinId))
+        if (Player.OwnedTileSkin.Value.SkinList.Contains(skinId))
             return;
-        var collection = Data.OwnedTileSkinFragment.Value;
+        var collection = Player.OwnedTileSkinFragment.Value;
         var key = skinId.ToString();
         collection.SkinFragmentDict.TryAdd(key, []);
         var fragments = collection.SkinFragmentDict[key];

@@ -21,7 +21,7 @@ static class AdTour
         visit.Do("wait PlaceholderAd/Btn_Continue", "tap PlaceholderAd/Btn_Continue");
         visit.Picture("one more video", 2);
         visit.Do("tap Btn_Confirm", "run 4");
-        visit.Solve();
+        visit.Game.Solve();
         visit.Game.Until(() => Stage.Find<WinWindow>() is not null, 30, "the win window");
         visit.Picture("win with a video", 4);
         visit.Window("ClassicPreVideoDialog_Paied", 1.2, new InventoryInfo(InventoryType.Bee, 3, null), AdManager.RewardVideoCallPlace.None);

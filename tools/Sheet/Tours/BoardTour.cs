@@ -25,14 +25,14 @@ static class BoardTour
         Open(visit, Longest.Level(level => level.Theme.Length), rows: 1);
         visit.Picture("longest theme");
         Open(visit, Longest.Level(level => level.Questions.Max(clue => clue.Question.Length)), rows: 0);
-        visit.Solve(Board.Words.MaxBy(word => word.BaseQuestion!.Question.Length)!.Index);
+        visit.Game.Solve(Board.Words.MaxBy(word => word.BaseQuestion!.Question.Length)!.Index);
         visit.Picture("longest clue", 2);
 
         visit.Window("ThemeNotice", 0.8, "Rainbow");
         visit.Window("HintNotice", 0.8, Stage.Find<BaseHint>(), 34);
         visit.Window("ClassicSettingDialog");
         visit.Window("FeedBackDialog", 1.2, Board.CurWord!.BaseQuestion!.Question);
-        visit.Solve();
+        visit.Game.Solve();
         visit.Game.Until(() => Stage.Find<WinWindow>() is not null, 30, "the win window");
         visit.Picture("late win", 4.8);
     }
@@ -40,9 +40,9 @@ static class BoardTour
     static void Open(Visit visit, int level, int rows)
     {
         visit.GoToBoard(level);
-        visit.UntilPlaying();
-        visit.Solve(rows);
+        visit.Game.UntilPlaying();
+        visit.Game.Solve(rows);
         visit.Game.Run(2.5);
-        visit.UntilPlaying();
+        visit.Game.UntilPlaying();
     }
 }

@@ -32,7 +32,7 @@ static class JourneyTour
             {
                 Stage.FindAll<Button>().FindLast(button => button.IsMain && Input.CanReach(button.Node))?.Press();
             }
-            return Visit.Player.ClassicLevel.Value > LastLevel;
+            return Player.ClassicLevel.Value > LastLevel;
         }, 3600, $"level {LastLevel} to be won");
     }
 

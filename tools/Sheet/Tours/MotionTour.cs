@@ -19,11 +19,11 @@ static class MotionTour
         game.Find("Btn_Play").Get<Button>()!.Press();
         visit.Strip("Play", 5);
 
-        visit.UntilPlaying();
+        visit.Game.UntilPlaying();
         game.Run(1);
         game.Type(MainBoardCommands.Answers()[0]);
         visit.Strip("solved row", 7);
-        visit.Solve();
+        visit.Game.Solve();
         visit.Strip("won", 15);
         game.Until(() =>
         {

@@ -8,8 +8,6 @@ public abstract class BaseSettingPanel : UIWindowBase
     public CommonToggleButton Sound = null!, Music = null!, SkipFilled = null!, EraWrongWord = null!;
     public Node shopButton = null!;
 
-    protected static GameSettingManager Settings => AppEngine.SGameSettingManager;
-
     protected static bool IsDeveloper => !PlatformUtil.GetAppIsRelease(false);
 
     protected static bool HasFreeLetters => DataManager.PlayerData.KeepNewFlyRule.Value;

@@ -20,7 +20,7 @@ public static class LocalDebugHook
         if (!answer.Ok || !Json.TryRead(answer.Text, out LocalServerBack? orders))
             return;
 
-        var player = AppEngine.SyncManager.Data;
+        var player = Player;
         (IntSyncField Field, int Value)[] counters =
         [
             (player.Coin, orders.coin), (player.ClassicLevel, orders.level), (player.Hint1, orders.hint1), (player.Hint2, orders.hint2),

@@ -11,7 +11,7 @@ public sealed class BasePreVideoDialog_Paied : BasePreVideoDialog
     public Toggle toggle = null!;
     public int cost = 50;
 
-    private bool CanAfford => AppEngine.SyncManager.Data.Coin.Value >= cost;
+    private bool CanAfford => Player.Coin.Value >= cost;
 
     public override void OnOpen()
     {
@@ -38,7 +38,7 @@ public sealed class BasePreVideoDialog_Paied : BasePreVideoDialog
         }
 
         Busy = true;
-        AppEngine.SSoundManager.PlaySFX("ui_cionfly.wav");
+        PlaySound("ui_cionfly.wav");
         for (int coin = 0; coin < FlyingCoins; coin++)
             Tween.Call(Node, coin * CoinGap, FlyCoin);
         Tween.Call(Node, (FlyingCoins - 1) * CoinGap + FlySeconds, Buy);
@@ -51,7 +51,7 @@ public sealed class BasePreVideoDialog_Paied : BasePreVideoDialog
         coin.LayoutPosition = (CurrencyBallance.coinFlyPos.Exists() ? CurrencyBallance.coinFlyPos! : costText.Node).LayoutPosition;
         coin.TweenLayout(flyCupPos.LayoutPosition, FlySeconds);
         Tween.Call(coin, CoinLife, coin.Destroy);
-        AppEngine.SSoundManager.PlaySFX("getcoin.wav");
+        PlaySound("getcoin.wav");
     }
 
     private void Buy()

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Bees, which reveal a letter and leave coins, and balls, which fill all squares of their letter.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>One step of a bee: a coin on its way to the next square, or the letter where there is no next.</summary>

@@ -1,6 +1,5 @@
 using Framework;
 using Scripts_Game.Managers;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

@@ -1,10 +1,8 @@
 namespace Tovel.Game;
 
 /// <summary>Explains a hint while it is aimed, or names the level at which it opens. Opened with the hint, and perhaps that level.</summary>
-public sealed class HintCommNotice : UIWindowBase
+public sealed class HintCommNotice : DroppingNotice
 {
-    const float moveAniLength = 0.5f;
-
     public Picture iconImage = null!;
     public Node normalDes = null!;
     public Node lockDes = null!;
@@ -15,8 +13,6 @@ public sealed class HintCommNotice : UIWindowBase
     public Art? hint2;
     public Art? hint3;
     public Art? hint4;
-
-    bool autoClose;
 
     public override bool ResponseClick => true;
 
@@ -41,24 +37,6 @@ public sealed class HintCommNotice : UIWindowBase
         lockDes.Active = autoClose;
     }
 
-    public override IEnumerator EnterAnim(params object[] objs)
-    {
-        anim?.Play("down");
-        yield return Wait.Seconds(moveAniLength);
-        OpenSuccess();
-        if (!autoClose)
-            yield break;
-        yield return Wait.Seconds(2);
-        Close();
-    }
-
-    public override IEnumerator ExitAnim(UICallBack? l_callBack, params object[] objs)
-    {
-        anim?.Play("up");
-        yield return Wait.Seconds(moveAniLength);
-        ExitSuccess();
-    }
-
     /// <summary>The back key gives up the aiming too, which would else go on unexplained.</summary>
     public override void CloseByBackPress()
     {
@@ -66,6 +44,4 @@ public sealed class HintCommNotice : UIWindowBase
             hint.StopAiming();
         Close();
     }
-
-    public override void Close() => CloseFromAnyPhase();
 }

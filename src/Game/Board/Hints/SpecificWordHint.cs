@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

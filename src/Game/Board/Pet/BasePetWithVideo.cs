@@ -1,5 +1,4 @@
 using Config;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The pet of the plain classic board: after a long stay or wrong answers it offers a letter each for some open words.</summary>

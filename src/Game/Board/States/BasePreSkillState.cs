@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Sends the player's bees to work before play.</summary>

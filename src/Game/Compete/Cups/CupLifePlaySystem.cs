@@ -7,7 +7,7 @@ public sealed class CupLifePlaySystem : ISystem
 
     public CupLifeRanListInfo? _lifeRanList { get; private set; }
 
-    private static IntSyncField Trophies => AppEngine.SyncManager.Data.Cup;
+    private static IntSyncField Trophies => Player.Cup;
 
     public override void InitSystem()
     {

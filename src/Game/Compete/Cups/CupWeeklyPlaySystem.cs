@@ -27,8 +27,6 @@ public sealed class CupWeeklyPlaySystem : ISystem
 
     public bool notReachLevel => Player.ClassicLevel.Value < 1;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static CupWeeklyData Cup => DataManager.CupWeeklyData;
 
     private static int Period => Player.cupMonID.Value;
@@ -46,7 +44,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
         inMainHome = UiToSwitch == GameUI.Home;
         RefreshFRBtn();
         // A week can end while the game runs, and the next win would be booked on the old one and then wiped.
-        if ((inMainHome && Period == 0) || AppEngine.STimeHeart.ServerTime >= periodEnd)
+        if ((inMainHome && Period == 0) || ServerTime >= periodEnd)
             LoadConfig();
         if (rewards.Count == 0)
             GetRewards();
@@ -60,7 +58,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
 
     public void OnConfigLoad()
     {
-        periodEnd = AppEngine.STimeHeart.ServerTime.AddSeconds(Cup.RepFastRaceConfigPacketData.countdown);
+        periodEnd = ServerTime.AddSeconds(Cup.RepFastRaceConfigPacketData.countdown);
         if (Cup.RepFastRaceConfigPacketData.countdown > 0 && Period != 0)
             UpScore(false, null);
         if (Period != Player.cupMonRewardIndex.Value)

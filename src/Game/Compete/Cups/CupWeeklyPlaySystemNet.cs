@@ -3,8 +3,6 @@ namespace Tovel.Game;
 /// <summary>The six messages of the weekly cup. A call that fails answers null.</summary>
 public sealed class CupWeeklyPlaySystemNet(CupWeeklyPlaySystem frps)
 {
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static string DeviceId => PlayerLoginSystem.Current.AFID.Value;
 
     public void GetConfig() => GameServer.Post(new CupWeeklyRequestConig { deviceId = DeviceId }, answer =>

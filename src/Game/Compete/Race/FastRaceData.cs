@@ -76,8 +76,6 @@ public sealed class FastRaceData : IData
         set => Record.SetObject(PrefKeys.FastRaceDoubleStarData, field = value);
     }
 
-    private static DateTime ServerTime => AppEngine.STimeHeart.ServerTime;
-
     public void NewActivityStart(int activityId)
     {
         StartTime.Value = Clock.Now;

@@ -26,7 +26,7 @@ public sealed class FastRacePlaySystem : ISystem
     /// <summary>Solved words earn stars.</summary>
     public bool activityEnable { get; private set; }
 
-    public bool notReachLevel => AppEngine.SyncManager.Data.ClassicLevel.Value < OpensAt;
+    public bool notReachLevel => Player.ClassicLevel.Value < OpensAt;
 
     /// <summary>What the race adds to the trophies of a won level.</summary>
     public int ExtraTrophies => GameActivityIng() ? Config!.expCup : 0;

@@ -5,8 +5,6 @@ public sealed class FastRacePlaySystemNet
 {
     private static FastRaceData Race => DataManager.FastRaceData;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static string DeviceId => PlayerLoginSystem.Current.AFID.Value;
 
     public void GetConfig() =>

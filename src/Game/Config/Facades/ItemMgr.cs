@@ -21,7 +21,7 @@ public static class ItemMgr
     /// <summary>Counts only what events can be paid with.</summary>
     public static int GetItemCountByType(InventoryType itemType) => itemType switch
     {
-        InventoryType.Coin => AppEngine.SyncManager.Data.Coin.Value,
+        InventoryType.Coin => Player.Coin.Value,
         InventoryType.CoinSummer2026 => SummerTaskManager.GetSummerCoin(),
         _ => 0,
     };

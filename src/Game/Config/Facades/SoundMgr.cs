@@ -6,7 +6,7 @@ public static class SoundMgr
     /// <summary>The music asked for last, so that a screen need not start its own again.</summary>
     public static string CurrentMusicName = "";
 
-    public static void PlaySFX(string name) => AppEngine.SSoundManager.PlaySFX(name);
+    public static void PlaySFX(string name) => PlaySound(name);
 
     public static void PlayMusic(string name)
     {

@@ -23,7 +23,7 @@ public static class LevelFetcher
     /// <summary>Ends a running prefetch and starts again from the player's level.</summary>
     public static void Fetch5Levels()
     {
-        if (AppEngine.SyncManager.Data is { } player)
+        if (Player is { } player)
             Prefetch(++prefetch, player.ClassicLevel.Value).Forget();
     }
 

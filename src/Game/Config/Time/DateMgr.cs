@@ -4,7 +4,7 @@ namespace Framework;
 public static class DateMgr
 {
     /// <summary>The server's clock.</summary>
-    public static DateTime UtcNow => AppEngine.STimeHeart.ServerTime;
+    public static DateTime UtcNow => ServerTime;
 
     /// <summary>The device's local time.</summary>
     public static DateTime Now => Clock.Now + Shift;

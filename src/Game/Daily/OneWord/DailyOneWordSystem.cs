@@ -42,10 +42,6 @@ public sealed class DailyOneWordSystem : ISystem
     /// <summary>A video may unlock a further extra puzzle.</summary>
     public bool CanRefreshExLevel => IsCompleted && GetExLevel() is { } offered && Player.OneWordCurExID.Value != offered.QuestionId;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
-    private static DateTime Now => AppEngine.STimeHeart.ServerTime;
-
     public override void InitSystem()
     {
         Load();
@@ -64,7 +60,7 @@ public sealed class DailyOneWordSystem : ISystem
     /// <summary>Asks for the timetable, unless the one that is held still has a puzzle to come.</summary>
     public void Load()
     {
-        if (_levels.Count <= 2 || Now >= _levels[^1].UtcStartTime())
+        if (_levels.Count <= 2 || ServerTime >= _levels[^1].UtcStartTime())
             Ask(new BaseRequestParam(ServerCode.OneWordLib), null);
     }
 
@@ -75,7 +71,7 @@ public sealed class DailyOneWordSystem : ISystem
     {
         if (curLevel == null)
             FindCurrent();
-        int left = curLevel == null ? 0 : (int)(nextLevelTime - Now).TotalSeconds;
+        int left = curLevel == null ? 0 : (int)(nextLevelTime - ServerTime).TotalSeconds;
         if (curLevel != null && left <= 0)
             FindCurrent();
         _OnTimeUpdate?.Invoke(Math.Max(0, left));
@@ -88,7 +84,7 @@ public sealed class DailyOneWordSystem : ISystem
     public bool IsExLevelCompleted(string id) => Player.OneWordLastCompleteExID.Value.Split(',').Contains(id);
 
     /// <summary>The extra puzzle on offer: the newest that has opened and is not solved.</summary>
-    public OneWordLevel? GetExLevel() => _ex_levels.FindLast(level => level.UtcStartTime() < Now && !IsExLevelCompleted(level.QuestionId));
+    public OneWordLevel? GetExLevel() => _ex_levels.FindLast(level => level.UtcStartTime() < ServerTime && !IsExLevelCompleted(level.QuestionId));
 
     /// <summary>What the board plays.</summary>
     public OneWordLevel? GetCurrentGameLevel() => IsExLevelEnable ? ExLevel : curLevel;
@@ -135,7 +131,7 @@ public sealed class DailyOneWordSystem : ISystem
     // The last entry is never played: it only marks where the one before it ends.
     private void FindCurrent()
     {
-        var now = Now;
+        var now = ServerTime;
         int next = _levels.FindIndex(level => level.UtcStartTime() > now);
         (curLevel, nextLevelTime) = next > 0 ? (_levels[next - 1], _levels[next].UtcStartTime()) : (null, DateTime.MaxValue);
     }

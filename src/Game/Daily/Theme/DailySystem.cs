@@ -5,7 +5,6 @@ namespace Tovel.Game;
 /// <summary>The daily theme puzzle: today's clues, the month's stars, and their turning with the server's clock.</summary>
 public sealed class DailySystem : ISystem
 {
-    private const string Curtain = "GameLoadingWindow.prefab";
     private const string FixKey = "dailyFix", SparePetKey = "rewardPet4";
     private const int Steps = 4;
 
@@ -25,8 +24,6 @@ public sealed class DailySystem : ISystem
     public bool isNewMon { get; private set; }
 
     public int TempDaily => (int)MathF.Round((float)AppEngine.STimeHeart.offsetDay.Value);
-
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
 
     private DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
 
@@ -53,7 +50,7 @@ public sealed class DailySystem : ISystem
 
     public void CheckDailyInfo()
     {
-        var now = AppEngine.STimeHeart.ServerTime;
+        var now = ServerTime;
         string month = now.ToString("yy-MM", CultureInfo.InvariantCulture), day = now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (Player.MonKey.Value != month)
             NewMon(month, PlatformUtil.GetAppIsRelease() ? now : Clock.Now);
@@ -77,7 +74,7 @@ public sealed class DailySystem : ISystem
     public void PlayDailyGame()
     {
         UIManager.BlockUI(true);
-        UIManager.OpenUIAsync(Curtain, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
         {
             bool playable = todayLevels.Value.Count > 0;
             DataManager.ProcessData._GameMode = playable ? GameMode.DailyTheme : GameMode.Classic;

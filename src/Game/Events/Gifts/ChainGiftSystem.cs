@@ -12,9 +12,7 @@ public sealed class ChainGiftSystem : ISystem
     /// <summary>How often each product was bought. Read anew each time, since a sync may replace the record.</summary>
     public Dictionary<string, int> PurchasedItems => Json.TryRead(ChainBuyData.Value, out Dictionary<string, int>? counts) ? counts : [];
 
-    private static StringSyncField ChainBuyData => AppEngine.SyncManager.Data.ChainBuyData;
-
-    private static DateTime Now => AppEngine.STimeHeart.ServerTime;
+    private static StringSyncField ChainBuyData => Player.ChainBuyData;
 
     public override void InitSystem()
     {
@@ -25,10 +23,10 @@ public sealed class ChainGiftSystem : ISystem
     public void LoopTime()
     {
         if (data is { } offer)
-            timerLoop?.Invoke(CommUtil.CountDownTime(offer.endDateTime > Now ? offer.endDateTime - Now : TimeSpan.Zero));
+            timerLoop?.Invoke(CommUtil.CountDownTime(offer.endDateTime > ServerTime ? offer.endDateTime - ServerTime : TimeSpan.Zero));
     }
 
-    public bool ISChainValid() => PlayModeMgr.IsNormalMode && data is { switchs: 1 } offer && offer.startDateTime <= Now && Now <= offer.endDateTime;
+    public bool ISChainValid() => PlayModeMgr.IsNormalMode && data is { switchs: 1 } offer && offer.startDateTime <= ServerTime && ServerTime <= offer.endDateTime;
 
     public bool IsProductPurchased(string? productId) => !string.IsNullOrEmpty(productId) && PurchasedItems.GetValueOrDefault(productId) > 0;
 

@@ -35,8 +35,6 @@ public sealed class PassLevelActivitySystem : ISystem
 
     public int TotalProgress => ProgressRewards.LastOrDefault()?.tokenCount ?? 0;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     private static long Now => AppEngine.STimeHeart.CurTimeStamp;
 
     public override void InitSystem()

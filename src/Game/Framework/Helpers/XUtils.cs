@@ -13,8 +13,6 @@ public static partial class XUtils
 
     public static bool QuitTimerEnd { get; set; }
 
-    private static DateTime ServerTime => AppEngine.STimeHeart.ServerTime;
-
     public static DateTime TimeStampToUTCDateTime(long timeStamp) =>
         DateTime.UnixEpoch.AddSeconds(timeStamp < FirstStampInMilliseconds ? timeStamp : timeStamp / 1000);
 

@@ -17,7 +17,7 @@ public sealed class LoadingDataState : BaseState
     /// <summary>On the very first launch, puts the player on level 1 with the starting coins and hints.</summary>
     public static void CheckFirstLogin()
     {
-        var record = AppEngine.SyncManager.Data;
+        var record = Player;
         if (record.ClassicLevel.Value != 0)
             return;
         // The items first: the level is what says that they were given, whenever the app is killed.
@@ -60,7 +60,7 @@ public sealed class LoadingDataState : BaseState
     private void OnEngineStarted()
     {
         StartupSteps.Report("4");
-        Log.Guard(() => AppEngine.SyncManager.Data.CheckUpgrade());
+        Log.Guard(() => Player.CheckUpgrade());
         Log.Guard(AFBack.AFCache);
         Log.Guard(WebConfigMgr.RefreshAll);
         Log.Guard(BQReport.UserPool);

@@ -29,8 +29,6 @@ public sealed class GuideSystem : ISystem
     public IntPrefData GuideShown_GuideVoice2Step { get; private set; } = null!;
     public BoolPrefData ShowSetting_GuideVoice3 { get; private set; } = null!;
 
-    private static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     public override void InitSystem()
     {
         GuideShown_Wiki = new BoolPrefData("wiki_guide", false);

@@ -203,7 +203,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
         if (device.IsRecommend.Value || Player.ClassicLevel.Value < FireBaseSDK.GetInternalRecommendConfig(1) || shown > 2)
             return false;
 
-        var now = AppEngine.STimeHeart.ServerTime;
+        var now = ServerTime;
         if ((now - device.AutoRecommendDate.Value).TotalDays <= FireBaseSDK.GetInternalRecommendConfig(shown + 1))
             return false;
         device.AutoRecommendIndex.Value = shown + 1;

@@ -9,8 +9,6 @@ public class BaseHomeUI : Component
 
     public bool IsInited { get; private set; }
 
-    protected static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     public virtual void Init(HomeRoot root)
     {
         this.root = root;

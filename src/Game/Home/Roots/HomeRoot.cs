@@ -145,7 +145,7 @@ public sealed class HomeRoot : BaseRoot
         }
 
         if (!stopChangeTabSound)
-            AppEngine.SSoundManager.PlaySFX("btn_home.wav");
+            PlaySound("btn_home.wav");
         stopChangeTabSound = false;
         centerPageView.PageToAnimation((int)tab, ani ? PageTurn : 0);
         GetTabRoot(tab)?.OnEnter();

@@ -59,6 +59,6 @@ public sealed class MainSceneDirector : Component
     private static void FirstLevelShown()
     {
         DataManager.ProcessData.firstGoToGameScene = false;
-        UIManager.CloseUIByName("GameLoadingWindow.prefab");
+        UIManager.CloseUIByName(GameLoadingWindow.Template);
     }
 }

@@ -18,7 +18,7 @@ public sealed class HomeRefreshUIState : HomeState
         After(0.5f, () =>
         {
             button.RefreshBtnText(Player.ClassicLevel.Value);
-            AppEngine.SSoundManager.PlaySFX("level_btn_addNum.wav");
+            PlaySound("level_btn_addNum.wav");
         });
         After(1.5f, OnCompleted);
     }

@@ -3,8 +3,6 @@ namespace Tovel.Game;
 /// <summary>A state of a tab's machine.</summary>
 public abstract class BaseThemeState : BaseState
 {
-    protected static SyncDataAccesser Player => AppEngine.SyncManager.Data;
-
     protected BaseThemeFsmManager fsm => (BaseThemeFsmManager)stateMachine;
 
     protected BaseThemeRoot ThemeRoot => fsm.themeRoot;

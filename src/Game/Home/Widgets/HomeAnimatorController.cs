@@ -35,14 +35,14 @@ public sealed class HomeAnimatorController : Component
         callbacks[flight] = callback;
         flight.Active = true;
         flight.Get<Animator>()!.Play("fly");
-        AppEngine.SSoundManager.PlaySFX(sound);
+        PlaySound(sound);
     }
 
     private void Land(Node flight, string sound)
     {
         if (callbacks.Remove(flight, out var callback))
             callback?.Invoke();
-        AppEngine.SSoundManager.PlaySFX(sound);
+        PlaySound(sound);
         TimersManager.SetTimer(1, () => flight.Active = callbacks.ContainsKey(flight));
     }
 }

@@ -5,7 +5,6 @@ namespace Tovel.Game;
 /// <summary>The road from the home screen into the current main level.</summary>
 public sealed class LevelPlayButton : BaseHomeUI
 {
-    private const string Curtain = "GameLoadingWindow.prefab";
     private const string GlowEvent = "PlayButtonAnimation";
 
     public Animator HomeLevelBtn = null!;
@@ -74,7 +73,7 @@ public sealed class LevelPlayButton : BaseHomeUI
 
         HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
         CrashReporter.Log($"ClickLevelButton level=={Player.ClassicLevel.Value}");
-        AppEngine.SSoundManager.PlaySFX("btn_home.wav");
+        PlaySound("btn_home.wav");
         root.rootFsmManager.TriggerEvent(BaseThemeFsmManager.Event_Popup);
         StartLoading();
         ReportTap();
@@ -97,10 +96,10 @@ public sealed class LevelPlayButton : BaseHomeUI
     // The curtain of the way home may still be lifting, and a second one would not open.
     private void StartLoading()
     {
-        if (UIManager.GetUI(Curtain) != null)
+        if (UIManager.GetUI(GameLoadingWindow.Template) != null)
             Later(0.05f, StartLoading);
         else
-            UIManager.OpenUIAsync(Curtain, OpenType.Replace, (_, _) => LoadLevel());
+            UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (_, _) => LoadLevel());
     }
 
     private void LoadLevel() =>
@@ -120,7 +119,7 @@ public sealed class LevelPlayButton : BaseHomeUI
             EndPopup();
             Later(0.2f, () =>
             {
-                UIManager.CloseUIByName(Curtain);
+                UIManager.CloseUIByName(GameLoadingWindow.Template);
                 GameAnalyze.ClickLevel(1, 2);
             });
         });
@@ -132,7 +131,7 @@ public sealed class LevelPlayButton : BaseHomeUI
         GameAnalyze.ClickLevel(1, 3);
         GameAnalyze.LogEvent("LoadLevelFail",
             new Dictionary<string, string> { ["level"] = level.ToString(), ["net"] = Web.Reachable.ToString() });
-        Later(0.2f, () => UIManager.CloseUIByName(Curtain));
+        Later(0.2f, () => UIManager.CloseUIByName(GameLoadingWindow.Template));
         Later(0.5f, () =>
         {
             ConstDelegate.NetErrorCallBack nothing = _ => { };

@@ -51,7 +51,7 @@ public sealed class WebController : BaseHomeUI
         ShowCup();
         if (!full)
         {
-            AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+            PlaySound("btn_normal.wav");
             root.OpenPopup("CupRewardDialog.prefab");
             return;
         }

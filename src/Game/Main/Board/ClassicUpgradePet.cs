@@ -1,6 +1,5 @@
 using System.Collections;
 using Game;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

@@ -1,13 +1,10 @@
 using System.Collections;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 
 /// <summary>Names the world and the level, and takes the player home.</summary>
 public sealed class ClassicUpgradeTittleBar : BaseTittleBar
 {
-    const string Curtain = "GameLoadingWindow.prefab";
-
     public Label LevelTittle = null!;
     public Label LevelText = null!;
 
@@ -51,9 +48,9 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
     IEnumerator DrawCurtain()
     {
         // The curtain of the way here may still be lifting, and a second one would not open.
-        while (UIManager.GetUI(Curtain) != null)
+        while (UIManager.GetUI(GameLoadingWindow.Template) != null)
             yield return null;
-        UIManager.OpenUIAsync(Curtain, (curtain, _) =>
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) =>
         {
             GameManager.SaveLocal();
             MainSceneDirector.Instance!.SwitchUi(GameUI.Home, _ => Timer.Schedule(AppThreadController.instance, 0.2f, () => Lift(curtain)));

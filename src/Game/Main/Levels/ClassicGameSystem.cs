@@ -9,11 +9,11 @@ public sealed class ClassicGameSystem : ISystem
 
     SubwordRewardTable? _subWorldRewardTable;
 
-    public IntSyncField currentLevel => AppEngine.SyncManager.Data.ClassicLevel;
+    public IntSyncField currentLevel => Player.ClassicLevel;
     public ClassicUpgradeLevelSystem upgradeSys => AppEngine.SSystemManager.GetSystem<ClassicUpgradeLevelSystem>();
     public ClassicCrossLevelSystem crossSys => AppEngine.SSystemManager.GetSystem<ClassicCrossLevelSystem>();
 
-    static bool PlaysCrosswords => AppEngine.SyncManager.Data.GameMode.Value == CrosswordMode;
+    static bool PlaysCrosswords => Player.GameMode.Value == CrosswordMode;
 
     IEnumerable<SubwordRewardTable_Data> Chests => _subWorldRewardTable?.dataList ?? [];
 

@@ -30,7 +30,7 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
     {
         // From its first use on, the tuning listens for new remote values, and then empties the caches of levels.
         _ = LevelOptConfig.Config;
-        var player = AppEngine.SyncManager.Data;
+        var player = Player;
         if (BeganBeforeWordTest(player.AppVersionQueue.Value)) player.ClassicUpgradeWordAB.Value = abList[0];
         LoadWorldConfig(() =>
         {

@@ -12,7 +12,7 @@ public sealed class TestABWordLibSystem : ISystem
     {
         if (WordAB == NoGroup)
         {
-            if (AppEngine.SyncManager.Data.ClassicLevel.Value > 1) SetADAB("A");
+            if (Player.ClassicLevel.Value > 1) SetADAB("A");
             else RequestAB();
         }
         OnCompleted();

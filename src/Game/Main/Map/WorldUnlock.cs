@@ -23,7 +23,7 @@ public class WorldUnlock : UIWindowBase
     {
         base.OnOpen();
         AppEngine.SSoundManager.BgmPause();
-        AppEngine.SSoundManager.PlaySFX("unlockWorld.wav");
+        PlaySound("unlockWorld.wav");
         worldName = Arg<string>(0) ?? "";
         worldImageName = Arg<string>(1) ?? "";
         callback = Arg<ConstDelegate.RewardCallBack>(2);
@@ -67,7 +67,7 @@ public class WorldUnlock : UIWindowBase
     {
         // Left early, the reveal must still run to its end, or the music would stay off.
         anim?.Finish();
-        AppEngine.SSoundManager.PlaySFX("airfly.wav");
+        PlaySound("airfly.wav");
         return base.ExitAnim(callback, args);
     }
 

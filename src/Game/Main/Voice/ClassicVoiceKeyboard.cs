@@ -15,5 +15,5 @@ public sealed class ClassicVoiceKeyboard : GameEntity
 
     public void Active() { }
 
-    public void ClickKeyBoard() => AppEngine.SSoundManager.PlaySFX("0_calcel.wav");
+    public void ClickKeyBoard() => PlaySound("0_calcel.wav");
 }

@@ -2,7 +2,6 @@ using Config;
 using Game;
 using Game.Activity;
 using Scripts_Game.Managers;
-using static Tovel.Game.BoardShortcuts;
 
 namespace Tovel.Game;
 

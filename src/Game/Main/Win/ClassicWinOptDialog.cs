@@ -1,6 +1,5 @@
 using Framework;
 using Zumbrile;
-using static Tovel.Game.BoardShortcuts;
 using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;

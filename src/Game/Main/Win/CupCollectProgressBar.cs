@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The pass's progress on a win window: it starts where it stood before the win, and fills as the trophies fly in.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Trophies that fly into the bar of the pass.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The win window of the daily theme puzzle. A <see cref="WinType"/> may follow the number of squares.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The chapter's progress on the win window; it opens the chest when the won level was the chapter's last.</summary>

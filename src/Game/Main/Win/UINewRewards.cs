@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The screen on which a chapter's chest opens, inside the win window or the home screen. It grants before it shows.</summary>

@@ -3,21 +3,20 @@ namespace Tovel.Game;
 /// <summary>The ways out of a win window, each behind the curtain.</summary>
 public static class WinExit
 {
-    private const string Curtain = "GameLoadingWindow.prefab";
     private const float LiftDelay = 0.2f;
 
     /// <summary><paramref name="covered"/> runs when the curtain hides the screen.</summary>
-    public static void ToHome(Action covered) => UIManager.OpenUIAsync(Curtain, OpenType.Stack, (_, _) =>
+    public static void ToHome(Action covered) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Stack, (_, _) =>
     {
         covered();
         Switch(GameUI.Home);
     });
 
     /// <summary>A level that can't be loaded leads home, where the Play button tells why.</summary>
-    public static void ToNextLevel(Action covered) => UIManager.OpenUIAsync(Curtain, OpenType.Stack, (_, _) =>
+    public static void ToNextLevel(Action covered) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Stack, (_, _) =>
     {
         covered();
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(AppEngine.SyncManager.Data.ClassicLevel.Value, loaded =>
+        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
         {
             if (loaded)
             {
@@ -30,5 +29,5 @@ public static class WinExit
     });
 
     private static void Switch(GameUI screen) => MainSceneDirector.Instance!.SwitchUi(screen,
-        _ => Timer.Schedule(AppThreadController.instance, LiftDelay, () => UIManager.CloseUIByName(Curtain)));
+        _ => Timer.Schedule(AppThreadController.instance, LiftDelay, () => UIManager.CloseUIByName(GameLoadingWindow.Template)));
 }

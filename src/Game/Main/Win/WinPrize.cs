@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The trophies of a win, granted already: what the player had before, what came, and how much of that was a bonus.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Scripts_Game.Managers;
 
 /// <summary>Keeps the offer of a cheaper hint, and counts its seconds down once the player has seen it.</summary>

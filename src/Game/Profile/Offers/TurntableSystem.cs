@@ -1,5 +1,4 @@
 using Config;
-using static Tovel.Game.ProfileShortcuts;
 
 namespace Scripts_Game.Managers;
 
@@ -35,8 +34,6 @@ public sealed class TurntableSystem : ISystem
 
     private static TurntableRewardVideoConfig Video =>
         (TurntableRewardVideoConfig)FireBaseSDK.GetRewardVideoConfig(AdManager.RewardVideoCallPlace.Turntable);
-
-    private static DateTime Now => AppEngine.STimeHeart.ServerTime;
 
     public override void InitSystem()
     {
@@ -76,7 +73,7 @@ public sealed class TurntableSystem : ISystem
     public void UpdateTime()
     {
         CheckState();
-        int seconds = newTurnWaiting.Value ? 0 : (int)Math.Clamp((nextResetTime.Value - Now).TotalSeconds, 0, int.MaxValue);
+        int seconds = newTurnWaiting.Value ? 0 : (int)Math.Clamp((nextResetTime.Value - ServerTime).TotalSeconds, 0, int.MaxValue);
         if (seconds == 0 && !newTurnWaiting.Value)
             EndTurn();
         timeListeners?.Invoke(seconds);
@@ -99,8 +96,8 @@ public sealed class TurntableSystem : ISystem
         rollTimes.Value++;
         newTurnWaiting.Value = true;
         CheckState();
-        if (CurSection == SectionType.pay && nextResetTime.Value <= Now)
-            nextResetTime.Value = Now.AddSeconds(Video.ResetPeriod);
+        if (CurSection == SectionType.pay && nextResetTime.Value <= ServerTime)
+            nextResetTime.Value = ServerTime.AddSeconds(Video.ResetPeriod);
     }
 
     public void OnRollEnd()

@@ -52,7 +52,7 @@ public sealed class BattlePassData : BaseSyncHandData
     {
         rewardList.Clear();
         ownedList.Clear();
-        AppEngine.SyncManager.Data.BattlePass.Value = 0;
+        Player.BattlePass.Value = 0;
         BoxValue = GetBoxCount = 0;
         IsPay = false;
     }

@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 // Where a count of trophies stands on the free track. A count right on a step has passed it for the targets,

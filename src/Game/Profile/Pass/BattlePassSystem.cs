@@ -1,5 +1,4 @@
 using Scripts_Game.Managers;
-using static Tovel.Game.ProfileShortcuts;
 
 namespace Tovel.Game;
 

@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>One gift for each day of the server's clock. Sign-ins are counted, not dates: a missed day costs nothing.</summary>

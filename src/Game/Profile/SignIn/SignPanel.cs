@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>

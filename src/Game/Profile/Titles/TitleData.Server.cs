@@ -1,5 +1,3 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 // A change holds on the device at once, whatever the server answers.

@@ -26,7 +26,7 @@ public static partial class AOEReport
     public static DatePrefData AdLTVStartTime_72h => field ??= Start("AdLTVStartTime_72h", Clock.UtcNow);
     public static DatePrefData AdLTVStartTime_168h => field ??= Start("AdLTVStartTime_168h", Clock.UtcNow);
 
-    private static DatePrefData UpdateOnlineTime => field ??= Start("UpdateOnlineTime", AppEngine.STimeHeart.ServerTime);
+    private static DatePrefData UpdateOnlineTime => field ??= Start("UpdateOnlineTime", ServerTime);
     private static FloatPrefData ltvReportValue => field ??= new("ltvReportValue");
     private static FloatPrefData AdLTV7DayValue => field ??= new("AdLTV7DayValue");
     private static IntPrefData adIncomeCleanIndex => field ??= new("adIncomeCleanIndex");
@@ -94,7 +94,7 @@ public static partial class AOEReport
     /// <summary>Sums the first day's ad income, and three days later reports it once against the play time.</summary>
     public static void UpdateAdLTVAndOnlineTime(float income)
     {
-        var days = (AppEngine.STimeHeart.ServerTime - UpdateOnlineTime.Value).TotalDays;
+        var days = (ServerTime - UpdateOnlineTime.Value).TotalDays;
         if (days < 1)
             OnlineTimeAdLTV.Value += income;
         else if (days > 3 && !gridRunning && adltvIndex.Value < gridValues.Length)

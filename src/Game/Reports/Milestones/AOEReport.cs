@@ -42,11 +42,11 @@ public static partial class AOEReport
     private static bool loginCounted;
 
     /// <summary>Whole periods of 24 hours since the first login.</summary>
-    public static int installDays => (AppEngine.STimeHeart.ServerTime - StoredText.ToDate(OperationPoint.FirstLoginText, Clock.UtcNow)).Days;
+    public static int installDays => (ServerTime - StoredText.ToDate(OperationPoint.FirstLoginText, Clock.UtcNow)).Days;
 
     private static bool InFirstWeek => installDays <= 7;
 
-    private static int Level => AppEngine.SyncManager.Data.ClassicLevel.Value;
+    private static int Level => Player.ClassicLevel.Value;
 
     /// <summary>Sends one event to all three services; without a token, the attribution service is left out.</summary>
     public static void AOELog(string eventName, string prefix, string? token)

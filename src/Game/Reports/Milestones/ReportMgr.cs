@@ -54,7 +54,7 @@ public static partial class ReportMgr
 
     public static void CheckEarlyStageEvents()
     {
-        var level = AppEngine.SyncManager.Data.ClassicLevel.Value;
+        var level = Player.ClassicLevel.Value;
         var minutes = DataMgr.UserInstallTime().TotalMinutes;
         foreach (var (key, levelBound, reached) in earlyStageEvents)
         {

@@ -77,7 +77,7 @@ public static partial class BQReport
         row["consume_source"] = sources;
         row["level_progress"] = BQItemConsum.data.level_progress;
         row["user_endurance"] = BQItemConsum.data.user_endurance;
-        row["core_mechanic"] = Data.GameMode.Value switch { 0 => "none", 1 => "newmode", 2 => "dtc", var other => other.ToString() };
+        row["core_mechanic"] = Player.GameMode.Value switch { 0 => "none", 1 => "newmode", 2 => "dtc", var other => other.ToString() };
         row.Add(["is_test", "app_version", .. Handset, "package_id"]);
         row["item_type"] = itemType;
         row.Add(Ids);
@@ -95,7 +95,7 @@ public static partial class BQReport
         Log.Guard(() =>
         {
             data.Before = Holdings.Now();
-            data.beforeTileSkinList = [.. Data.OwnedTileSkin.Value.SkinList];
+            data.beforeTileSkinList = [.. Player.OwnedTileSkin.Value.SkinList];
             eventCoinsBefore = SummerTaskManager.GetSummerCoin();
         });
         change?.Invoke();
@@ -104,7 +104,7 @@ public static partial class BQReport
         Log.Guard(() =>
         {
             data.After = Holdings.Now();
-            data.afterTileSkinList = [.. Data.OwnedTileSkin.Value.SkinList];
+            data.afterTileSkinList = [.. Player.OwnedTileSkin.Value.SkinList];
             post(before, SummerTaskManager.GetSummerCoin());
         });
     }
@@ -121,8 +121,8 @@ public static partial class BQReport
         var known = InventoryInfoBuilder.ChangeBQRewardSources(source);
         data.get_source = source switch
         {
-            RewardLocation.sign => $"signbox_{Data.SignDays.Value}",
-            RewardLocation.signAd => $"signbox_{Data.SignDays.Value}_ad",
+            RewardLocation.sign => $"signbox_{Player.SignDays.Value}",
+            RewardLocation.signAd => $"signbox_{Player.SignDays.Value}_ad",
             RewardLocation.TravelPassFree => PassSource(pass, "free"),
             RewardLocation.TravelPassPay => PassSource(pass, "pay"),
             RewardLocation.DailyCross => $"dailycrossword_{BQRewardSuppData.data.dailycrossword_N}",
@@ -134,10 +134,10 @@ public static partial class BQReport
 
     private static string PassSource(BattlePassSystem pass, string track)
     {
-        var (season, stage, steps) = (Data.BattlePassId.Value, pass.GetCurrentStage(), pass.freeReward.Count);
+        var (season, stage, steps) = (Player.BattlePassId.Value, pass.GetCurrentStage(), pass.freeReward.Count);
         if (stage < steps || pass.GetHadGotFreeRewardCount() != steps)
             return $"BP_{season}_{track}_{stage - 1}";
-        var boxes = Data.BattlePassData.Value.GetBoxCount;
+        var boxes = Player.BattlePassData.Value.GetBoxCount;
         return boxes < 1 ? $"BP_{season}_{track}_{stage}" : $"BP_{season}_loop_{boxes}";
     }
 }

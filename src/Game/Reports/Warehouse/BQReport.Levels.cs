@@ -29,7 +29,7 @@ public static partial class BQReport
     {
         Post(AnalyzeEventNames.levelPass, () =>
         {
-            var level = Data.ClassicLevel.Value;
+            var level = Player.ClassicLevel.Value;
             if (p_levelStatus == Started)
                 CrashReporter.Log($"EnterGameSucc GameMode=={CurrentMode} ClassicLevel=={level} DailyLevel=={DataManager.ProcessData.newDailyData}");
             return new()
@@ -38,12 +38,12 @@ public static partial class BQReport
                 { "classiclevel_position", p_levelStatus == Won && CurrentMode == GameMode.Classic ? level - 1 : level },
                 "user_id",
                 { "time_cost", p_timeCost },
-                { "left_coin", $"{Data.Coin.Value}" },
-                { "left_hint1", $"{Data.Hint1.Value}" },
-                { "left_hint2", $"{Data.Hint2.Value}" },
-                { "left_hint3", $"{Data.Hint3.Value}" },
-                { "left_hint4", $"{Data.Hint4.Value}" },
-                { "left_hint5", $"{Data.Bee.Value}" },
+                { "left_coin", $"{Player.Coin.Value}" },
+                { "left_hint1", $"{Player.Hint1.Value}" },
+                { "left_hint2", $"{Player.Hint2.Value}" },
+                { "left_hint3", $"{Player.Hint3.Value}" },
+                { "left_hint4", $"{Player.Hint4.Value}" },
+                { "left_hint5", $"{Player.Bee.Value}" },
                 { "level_status", p_levelStatus },
                 { "level_type", string.IsNullOrEmpty(p_levelType) ? WordLevelType() : p_levelType },
                 { "newdaily_date", newdaily_date },
@@ -68,7 +68,7 @@ public static partial class BQReport
         Ids, "fb_id", "user_id", PackageVersion, Handset, "package_id", TestFlag, "classiclevel_position",
         { "level_position", TileGameManager.CurLevel },
         { "time_cost", (int)time },
-        { "left_coin", Data.Coin.Value },
+        { "left_coin", Player.Coin.Value },
         { "left_retreat", TilePropManager.Instance.GetPropCount(TilePropManager.Undo) },
         { "left_magnet", TilePropManager.Instance.GetPropCount(TilePropManager.Magnet) },
         { "left_shuffle", TilePropManager.Instance.GetPropCount(TilePropManager.Shuffle) },
@@ -84,7 +84,7 @@ public static partial class BQReport
         Post("LogicPuzzleLevelpass", () => new()
         {
             QuizColumns,
-            { "level_id", GameMgr.LoadedLevelId ?? Data.LogicCurLevel.Value },
+            { "level_id", GameMgr.LoadedLevelId ?? Player.LogicCurLevel.Value },
             { "level_status", p_levelStatus },
             { "retry_coincount", retryType },
             { "time_cost", timeCost },
@@ -139,7 +139,7 @@ public static partial class BQReport
 
     private static void ReportMilestoneLevel()
     {
-        var level = Data.ClassicLevel.Value;
+        var level = Player.ClassicLevel.Value;
         var published = FireBaseSDK.RemoteConfig.GetValue("milestone_levels").Text;
         if (!Json.TryRead(published, out MilestoneLevelsConfig? config, anyCase: true) || config.levels?.Contains(level) != true)
             return;

@@ -16,7 +16,7 @@ public static partial class BQReport
         "user_id", "event_time", "app_version", Handset, "classiclevel_position",
         "is_test", "classictest_ab", "classictest_version", "device_country_id",
         { "ab_test", "Level_" + AppEngine.GetSystem<ClassicUpgradeLevelSystem>().LevelGroup },
-        { "is_pay", Data.PlayerPay.Value > 0 ? 1 : 0 },
+        { "is_pay", Player.PlayerPay.Value > 0 ? 1 : 0 },
         "fb_id", Ids,
         { "user_group_id", Framework.DataMgr.UserGroup },
     });
@@ -103,9 +103,9 @@ public static partial class BQReport
     /// <summary>What a choice between two records can change.</summary>
     private sealed record Standing(int Level, int[] Purse, string? Pet, int Title, string? Theme, string? Frame)
     {
-        public static Standing OnDevice() => new(Data.ClassicLevel.Value,
-            [Data.Coin.Value, Data.Hint1.Value, Data.Hint2.Value, Data.Hint3.Value, Data.Hint4.Value, Data.Bee.Value],
-            Data.Pets.Value.currentPetId, Data.currentTitleId.Value, Data.CurSkinID.Value, Data.CurHeadFrameID.Value);
+        public static Standing OnDevice() => new(Player.ClassicLevel.Value,
+            [Player.Coin.Value, Player.Hint1.Value, Player.Hint2.Value, Player.Hint3.Value, Player.Hint4.Value, Player.Bee.Value],
+            Player.Pets.Value.currentPetId, Player.currentTitleId.Value, Player.CurSkinID.Value, Player.CurHeadFrameID.Value);
 
         public static Standing Of(PlayerSyncData copy) => new(copy.classicLevel,
             [copy.coin, copy.hint1, copy.hint2, copy.hint3, copy.hint4, copy.bee],

@@ -16,7 +16,7 @@ public static partial class BQReport
         if (logUserPool.Value)
             return;
         if (userPoolLevel.Value < 0)
-            userPoolLevel.Value = Data.ClassicLevel.Value;
+            userPoolLevel.Value = Player.ClassicLevel.Value;
         while (AFConversionEntity.instance == null || SDKManager.adjustAttribution == null || !PlayerLoginSystem.Current.PlayerLogin)
             await Clock.Delay(1);
 

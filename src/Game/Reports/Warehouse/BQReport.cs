@@ -25,8 +25,6 @@ public static partial class BQReport
 
     private static WarehouseRow PackageVersion => new() { { "app_version", Device.Version } };
 
-    private static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
     private static GameMode CurrentMode => DataManager.ProcessData._GameMode;
 
     public static string ConvertTimeToSQLString(DateTime time) => $"{time:yyyy-MM-dd HH:mm:ss}";

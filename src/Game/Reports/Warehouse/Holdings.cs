@@ -20,7 +20,7 @@ public readonly record struct Holdings(
 
     public static Holdings Now()
     {
-        var data = AppEngine.SyncManager.Data;
+        var data = Player;
         var props = TilePropManager.Instance;
         return new(
             data.Coin.Value, data.Hint1.Value, data.Hint2.Value, data.Hint3.Value, data.Hint4.Value, data.Bee.Value,

@@ -37,7 +37,7 @@ public sealed class WarehouseRow : OrderedDictionary<string, object?>
         "package_id" => PackageId,
         "is_test" => BQReport.IsTest,
         "classiclevel_position" or "classiclevel_maxposition" or "classiclevel_recentposition" =>
-            AppEngine.SyncManager.Data.ClassicLevel.Value,
+            Player.ClassicLevel.Value,
         "device_country_id" => PlatformUtil.GetNativeCountry(),
         "classictest_ab" => "",
         "classictest_version" => AppEngine.GetSystem<ClassicGameSystem>().GetAbTestSpecialId(),

@@ -11,8 +11,6 @@ public sealed partial class InventoryData : IData
 {
     private bool saveDue;
 
-    private static SyncDataAccesser Data => AppEngine.SyncManager.Data;
-
     public void RewardInventory(string? rewardId, InventoryType inventoryType, int rewardCount, RewardLocation rewardLocation,
         InventoryTrigger triggerAni = InventoryTrigger.refresh, bool sync = true) =>
         RewardInventory(rewardId, inventoryType, null, rewardCount, rewardLocation, triggerAni, sync);
@@ -111,20 +109,20 @@ public sealed partial class InventoryData : IData
     /// <summary>The field that counts this kind; null for kinds that are owned one by one, or kept by their own feature.</summary>
     public static IntSyncField? CounterOf(InventoryType type) => type switch
     {
-        InventoryType.Coin => Data.Coin,
-        InventoryType.Hint1 => Data.Hint1,
-        InventoryType.Hint2 => Data.Hint2,
-        InventoryType.Hint3 => Data.Hint3,
-        InventoryType.Hint4 => Data.Hint4,
-        InventoryType.Fans => Data.fansNumber,
-        InventoryType.Cup => Data.Cup,
-        InventoryType.EliteTicket => Data.EliteTicket,
-        InventoryType.TriviaTicket => Data.TriviaTicket,
-        InventoryType.Bee => Data.Bee,
-        InventoryType.TriviaToken => Data.TriviaToken,
-        InventoryType.TriviaHint1 => Data.TriviaHint1,
-        InventoryType.TriviaHint2 => Data.TriviaHint2,
-        InventoryType.TriviaHint3 => Data.TriviaHint3,
+        InventoryType.Coin => Player.Coin,
+        InventoryType.Hint1 => Player.Hint1,
+        InventoryType.Hint2 => Player.Hint2,
+        InventoryType.Hint3 => Player.Hint3,
+        InventoryType.Hint4 => Player.Hint4,
+        InventoryType.Fans => Player.fansNumber,
+        InventoryType.Cup => Player.Cup,
+        InventoryType.EliteTicket => Player.EliteTicket,
+        InventoryType.TriviaTicket => Player.TriviaTicket,
+        InventoryType.Bee => Player.Bee,
+        InventoryType.TriviaToken => Player.TriviaToken,
+        InventoryType.TriviaHint1 => Player.TriviaHint1,
+        InventoryType.TriviaHint2 => Player.TriviaHint2,
+        InventoryType.TriviaHint3 => Player.TriviaHint3,
         _ => null,
     };
 
@@ -136,14 +134,14 @@ public sealed partial class InventoryData : IData
         switch (change.type)
         {
             case >= InventoryType.Hint1 and <= InventoryType.Hint4:
-                BoolSyncField[] unlocks = [Data.Hint1Unlock, Data.Hint2Unlock, Data.Hint3Unlock, Data.Hint4Unlock];
+                BoolSyncField[] unlocks = [Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock];
                 unlocks[change.type - InventoryType.Hint1].Value |= CounterOf(change.type)!.Value > 0;
                 break;
             case InventoryType.Cup:
                 AppEngine.SSystemManager.GetSystem<CupWeeklyPlaySystem>().AddScore(change.count);
                 break;
             case InventoryType.Pet when Id() > 0:
-                Data.Pets.Value.AddPet(report.get_bb_id = subId);
+                Player.Pets.Value.AddPet(report.get_bb_id = subId);
                 break;
             case InventoryType.Title when Id() != 0:
                 TitleData.UploadConfig(Id(), null);
@@ -152,16 +150,16 @@ public sealed partial class InventoryData : IData
                     CountForTasks(TaskType.Title, 1);
                 break;
             case InventoryType.HeadPortrait when Id() > 0:
-                Data.OwnHeadIDs.AppendValue(report.get_pic = subId);
+                Player.OwnHeadIDs.AppendValue(report.get_pic = subId);
                 break;
             case InventoryType.HeadFrame when Id() > 0:
-                Data.OwnHeadFrameIDs.AppendValue(report.get_frame = subId);
+                Player.OwnHeadFrameIDs.AppendValue(report.get_frame = subId);
                 break;
             case InventoryType.Skin when Id() > 0:
-                Data.OwnSkinIDs.AppendValue(subId);
+                Player.OwnSkinIDs.AppendValue(subId);
                 break;
             case InventoryType.TriviaCard when Id() > 0:
-                Data.TriviaCards.Value.AddData(subId, 1);
+                Player.TriviaCards.Value.AddData(subId, 1);
                 break;
             case InventoryType.CoinSummer2026:
                 SummerTaskManager.AddSummerCoin(change.count);

@@ -90,7 +90,7 @@ public sealed class DataSyncManager : IModule
         UIManager.CloseAll();
         // The counters follow the inventory, and a replaced record has not passed through it.
         EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
-        UIManager.OpenUIAsync("GameLoadingWindow.prefab", (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
         {
             // The board that was left has saved itself on its way out.
             SyncDataAccesser.ForgetBoards();

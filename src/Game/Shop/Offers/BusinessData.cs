@@ -19,7 +19,7 @@ public sealed class BusinessData : IData
         set
         {
             Record.SetString("campaign", value);
-            AppEngine.SyncManager.Data?.Campaign.Value = value;
+            Player?.Campaign.Value = value;
         }
     }
 

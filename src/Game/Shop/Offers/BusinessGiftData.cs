@@ -32,7 +32,7 @@ public sealed class BusinessGiftData : IData
     public bool canHomeAutoShowGift { get; set; } = true;
 
     private bool MayPopUp =>
-        inited && cutdownTime >= AppEngine.STimeHeart.ServerTime && LevelEnough() && todayshowTimes.Value <= todaymax
+        inited && cutdownTime >= ServerTime && LevelEnough() && todayshowTimes.Value <= todaymax
         && currentlevelpass >= levelInter && !UIManager.IsLater(GiftLimitIcon.OfferWindow);
 
     public void Initilize()
@@ -60,7 +60,7 @@ public sealed class BusinessGiftData : IData
 
         flashTime = offer.flashing;
         startLevel = offer.level;
-        cutdownTime = AppEngine.STimeHeart.ServerTime.AddSeconds(offer.countdown);
+        cutdownTime = ServerTime.AddSeconds(offer.countdown);
         shopItem = offer.giftList ?? [];
         needshowpanel = needshowpanel == 2 ? 2 : offer.panel;
         needshowshoppanel = offer.panelShop;
@@ -82,7 +82,7 @@ public sealed class BusinessGiftData : IData
         Record.SetObject(BoughtKey, buyitem);
     }
 
-    public bool LevelEnough() => AppEngine.SyncManager.Data.ClassicLevel.Value >= startLevel;
+    public bool LevelEnough() => Player.ClassicLevel.Value >= startLevel;
 
     public bool LevelStart() => false;
 
@@ -99,7 +99,7 @@ public sealed class BusinessGiftData : IData
         if (wordWrongtime == 0 || !MayPopUp)
             return;
         currentWrongnumber = wrong ? currentWrongnumber + 1 : 0;
-        if (wrong && currentWrongnumber >= wordWrongtime && AppEngine.SyncManager.Data.Coin.Value <= coinleft)
+        if (wrong && currentWrongnumber >= wordWrongtime && Player.Coin.Value <= coinleft)
         {
             CountPopUp();
             TimersManager.SetTimer(1.5f, ShowPanel);

@@ -41,7 +41,7 @@ public sealed class BusinessSystem : ISystem
 
     public void LoopTime()
     {
-        var left = Offer.cutdownTime - AppEngine.STimeHeart.ServerTime;
+        var left = Offer.cutdownTime - ServerTime;
         timeOut = left <= TimeSpan.Zero;
         timeLoop?.Invoke(ShopSystem.RemainText(left), timeOut ? 0 : (int)left.TotalSeconds);
     }

@@ -67,7 +67,7 @@ public static class UserLayerSystem
 
     public static string GetRetentionId() => DaysBracket(PlayerInfoSystem.Current.GetPlayerInstallDays());
 
-    public static string GetLevelId() => $"{userLayerConfig.LevelBracket(AppEngine.SyncManager.Data.ClassicLevel.Value):00}";
+    public static string GetLevelId() => $"{userLayerConfig.LevelBracket(Player.ClassicLevel.Value):00}";
 
     public static string GetPropertyId() => $"{userLayerConfig.WealthBracket(XUtils.GetCurrentProperty()):00}";
 

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Presents a <see cref="CommonRewardData"/>: grants all of it at opening, and lets it fly to its counters at the claim.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The cell of one item in the reward window.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Presents one pet, title, avatar, frame or skin. Its argument is a <see cref="CommSingleRewardData"/>.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Flies granted things to where they are kept, and tells their counters when they land. All points are world points.</summary>

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>A tune for which the music keeps quiet.</summary>

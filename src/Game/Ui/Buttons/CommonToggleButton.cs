@@ -24,7 +24,7 @@ public sealed class CommonToggleButton : AnimationToggle
         currentBool.Value = !currentBool.Value;
         m_inited = true;
         IsOn = currentBool.Value;
-        AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+        PlaySound("btn_normal.wav");
         clickDelegate.Raise();
         if (From != "no")
             GameAnalyze.SettingReport(From, ReportName, currentBool.Value.ToString());

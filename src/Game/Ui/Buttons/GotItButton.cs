@@ -3,5 +3,5 @@ namespace Tovel.Game;
 /// <summary>Adds the click sound to a button.</summary>
 public sealed class GotItButton : MyButton
 {
-    public override void OnButtonClick() => AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+    public override void OnButtonClick() => PlaySound("btn_normal.wav");
 }

@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>The curtain around every change of screen. Its optional argument shows or hides the tip.</summary>
 public sealed class GameLoadingWindow : LoadingCurtain
 {
+    public const string Template = "GameLoadingWindow.prefab";
+
     const float EnterSeconds = 0.8f;
     const float DotSeconds = 0.5f;
 
@@ -14,7 +16,7 @@ public sealed class GameLoadingWindow : LoadingCurtain
 
     public override void OnOpen()
     {
-        AppEngine.SSoundManager.PlaySFX("loadingFly.wav");
+        PlaySound("loadingFly.wav");
         if (objs is [bool showTip, ..])
             tipsDesc?.Active = showTip;
         AppEngine.SSoundManager.BgmPause();

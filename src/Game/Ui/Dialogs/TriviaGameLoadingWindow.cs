@@ -14,7 +14,7 @@ public sealed class TriviaGameLoadingWindow : LoadingCurtain
         anim?.Play("appear");
         yield return Wait.EndOfFrame;
         if (haveSound)
-            AppEngine.SSoundManager.PlaySFX("curtain_down.wav");
+            PlaySound("curtain_down.wav");
         yield return Wait.Seconds((anim?.Length("appear") ?? 0) / 2);
         OpenSuccess();
     }

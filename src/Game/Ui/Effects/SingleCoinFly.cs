@@ -55,5 +55,5 @@ public static class SingleCoinFly
         return flyer.Node;
     }
 
-    static void Chink() => AppEngine.SSoundManager.PlaySFX("getcoin.wav");
+    static void Chink() => PlaySound("getcoin.wav");
 }

@@ -6,7 +6,6 @@ namespace Tovel.Game;
 /// <summary>Brings the gallery's page of widgets to life.</summary>
 public sealed class WidgetGallery : UIWindowBase
 {
-    const string Curtain = "GameLoadingWindow.prefab";
     const int CoinsInABurst = 12;
 
     public NumberBar counter = null!;
@@ -54,7 +53,7 @@ public sealed class WidgetGallery : UIWindowBase
         Clock.After(2, UIManager.CloseLoading);
     }
 
-    public void ShowCurtain() => UIManager.OpenUIAsync(Curtain, (curtain, _) => curtain.After(1, curtain.Close));
+    public void ShowCurtain() => UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => curtain.After(1, curtain.Close));
 
     public void ShowIconNotice() => UIManager.OpenUIAsync("IconNotice.prefab", OpenType.Replace, null, "Level 30", Scripts_Game.Views.Type.turnTable);
 

@@ -31,7 +31,7 @@ public sealed class FeedBackDialog : UIWindowBase
 
     static string LevelTag() => DataManager.ProcessData._GameMode switch
     {
-        GameMode.Classic => "Cl_" + AppEngine.SyncManager.Data.ClassicLevel.Value,
+        GameMode.Classic => "Cl_" + Player.ClassicLevel.Value,
         GameMode.DailyCross or GameMode.OneWord => Clock.UtcNow.ToString("yyyyMMdd"),
         GameMode.Elite when AppEngine.SSystemManager.GetSystem<EliteSystem>() is { } elite => $"CC__{elite.currentWordID},{elite.currentLevelID}",
         _ => "else",

@@ -52,6 +52,6 @@ public sealed class HowToPlayNavigation : Component
     {
         pageChanged(page);
         pageView.PageToAnimation(page, aniDuration);
-        AppEngine.SSoundManager.PlaySFX("panel_show.wav");
+        PlaySound("panel_show.wav");
     }
 }

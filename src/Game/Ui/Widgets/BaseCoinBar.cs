@@ -6,7 +6,7 @@ public class BaseCoinBar : NumberBar
     /// <summary>Those alive, in the order in which they started.</summary>
     public static List<BaseCoinBar> CoinBars { get; } = [];
 
-    static int Coins => AppEngine.SyncManager.Data.Coin.Value;
+    static int Coins => Player.Coin.Value;
 
     public override void OnStart()
     {

@@ -84,7 +84,7 @@ public class UIWindowBase : UIBase
 
     public virtual void OnOpen()
     {
-        AppEngine.SSoundManager.PlaySFX(PanelShowSound);
+        PlaySound(PanelShowSound);
         ListenForBackKey();
         CrashReporter.Log("OnOpen Window name=" + Node.Name);
     }
@@ -95,7 +95,7 @@ public class UIWindowBase : UIBase
         if (UIManager.isEmpty())
             AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
         if (!uiName.Contains("Toast") && !uiName.Contains("toast"))
-            AppEngine.SSoundManager.PlaySFX("panel_close.wav");
+            PlaySound("panel_close.wav");
         AnnounceClose();
     }
 

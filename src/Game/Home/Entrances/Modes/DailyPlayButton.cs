@@ -30,7 +30,7 @@ public sealed class DailyPlayButton : BaseHomeUI
         if (Locked)
         {
             LockNotice.Show($"LEVEL {OpensAt}", Scripts_Game.Views.Type.daily);
-            AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+            PlaySound("btn_normal.wav");
         }
         else if (Player.ToadyFinished.Value)
         {

@@ -10,6 +10,6 @@ public sealed class EliteButton : BaseHomeUI
         var elite = AppEngine.GetSystem<EliteSystem>();
         if (!elite.EliteUnlock())
             LockNotice.Show($"LEVEL {elite.GetUnLockLevel()}", Scripts_Game.Views.Type.elite);
-        AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+        PlaySound("btn_normal.wav");
     }
 }

@@ -49,7 +49,7 @@ public sealed class EliteItemUI : BaseHomeUI, IOrderItem
 
     public void ClickUnlockLevel()
     {
-        AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+        PlaySound("btn_normal.wav");
         LockNotice.Show($"Level {Const.UnlockLevel_elite}", Scripts_Game.Views.Type.elite);
     }
 

@@ -17,7 +17,7 @@ public sealed class NewDailyEnter : BaseHomeUI
         Node.Active = !UIManager.IsLater(Window);
         lockObj.Active = Locked;
         newTips.Active = Node.Active && !Locked
-            && Player.NewDailyData.Value.GetDayState(AppEngine.STimeHeart.ServerTime.ToString("yyyyMMdd")) == DayItemState.NotUnlock;
+            && Player.NewDailyData.Value.GetDayState(ServerTime.ToString("yyyyMMdd")) == DayItemState.NotUnlock;
         base.OnEnter();
     }
 
@@ -27,7 +27,7 @@ public sealed class NewDailyEnter : BaseHomeUI
         if (Locked)
         {
             LockNotice.Show($"LEVEL  {OpensAt}", Scripts_Game.Views.Type.dailyCross);
-            AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+            PlaySound("btn_normal.wav");
         }
         else if (UIManager.GetUI(Window) is { } calendar)
         {

@@ -22,7 +22,7 @@ public sealed class TriviaEnter : BaseEntranceBtn
         var trivia = AppEngine.GetSystem<TriviaSystem>();
         if (trivia.IsEnable)
         {
-            AppEngine.SSoundManager.PlaySFX("btn_home.wav");
+            PlaySound("btn_home.wav");
             UIManager.OpenUIAsync("TriviaGameLoading.prefab", OpenType.Replace, (_, _) => MainSceneDirector.Instance!.SwitchUi(GameUI.Game));
         }
         else if (trivia.CurConfig is { } config)

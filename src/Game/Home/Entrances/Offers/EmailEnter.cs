@@ -22,7 +22,7 @@ public sealed class EmailEnter : BaseEntranceBtn
 
     public void OnClick()
     {
-        AppEngine.SSoundManager.PlaySFX("btn_normal.wav");
+        PlaySound("btn_normal.wav");
         UIManager.OpenUIAsync(Window, OpenType.Stack, _ => Show(Mail.HasNewEmail()), null, null);
     }
 

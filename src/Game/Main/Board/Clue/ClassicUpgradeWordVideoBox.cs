@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>Plays a clue's video while the music rests; a tap stops and starts it.</summary>

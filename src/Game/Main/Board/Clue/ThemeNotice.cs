@@ -1,12 +1,9 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
 /// <summary>Drops in for two seconds to explain the keyword with which it is opened.</summary>
-public sealed class ThemeNotice : UIWindowBase
+public sealed class ThemeNotice : DroppingNotice
 {
     const string TemplateName = "ThemeNotice.prefab";
-    const float moveAniLength = 0.5f;
 
     public Label text = null!;
 
@@ -30,22 +27,4 @@ public sealed class ThemeNotice : UIWindowBase
             _ => "",
         };
     }
-
-    public override IEnumerator EnterAnim(params object[] objs)
-    {
-        anim?.Play("down");
-        yield return Wait.Seconds(moveAniLength);
-        OpenSuccess();
-        yield return Wait.Seconds(2);
-        Close();
-    }
-
-    public override IEnumerator ExitAnim(UICallBack? l_callBack, params object[] objs)
-    {
-        anim?.Play("up");
-        yield return Wait.Seconds(moveAniLength);
-        ExitSuccess();
-    }
-
-    public override void Close() => CloseFromAnyPhase();
 }

@@ -1,5 +1,3 @@
-using static Tovel.Game.BoardShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>At each return to play, picks the one tutorial that is due and marks it as seen.</summary>
