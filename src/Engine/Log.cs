@@ -1,7 +1,9 @@
 namespace Tovel.Engine;
 
+/// <summary>How grave an entry of the log is.</summary>
 public enum LogLevel { Info, Warning, Error, Exception }
 
+/// <summary>One entry of the log.</summary>
 public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception = null)
 {
     public override string ToString() => $"{Level}: {Exception?.ToString() ?? Text}";

@@ -2,19 +2,25 @@ using System.Text.Json;
 
 namespace Tovel.Content;
 
+/// <summary>An answer of the clue bank, with its clues.</summary>
 public sealed record AnswerLine(string Place, string Answer, int Category, int Difficulty, string[] Clues);
 
+/// <summary>An answer that is made of two words.</summary>
 public sealed record CompoundLine(string Place, string Answer, string First, string Second, string[] Clues);
 
 /// <summary>A clue for <paramref name="To"/> in which {0} stands for the row of <paramref name="From"/>.</summary>
 public sealed record PairLine(string Place, string From, string To, string Clue);
 
+/// <summary>A topic, and the answers that belong to it.</summary>
 public sealed record TopicLine(string Place, string Title, string Key, (string Answer, string Clue)[] Members);
 
+/// <summary>A key word, and the question that asks for it.</summary>
 public sealed record KeyLine(string Place, string Key, string Question);
 
+/// <summary>A world of the journey.</summary>
 public sealed record WorldLine(int Number, string Name, string Picture, string Greeting, int Chapters, string Music);
 
+/// <summary>A level that is written by hand instead of being made.</summary>
 public sealed record HandMadeLevel(int Level, bool Hard, Kind Mode, string Theme, List<Question> Questions);
 
 /// <summary>The clue bank and the list of worlds, line by line as they were written.</summary>

@@ -45,6 +45,7 @@ public sealed partial record Question(
     private static partial Regex Reference();
 }
 
+/// <summary>How long a level is expected to take.</summary>
 public sealed record Pace(int ExpectTimeSec_V3);
 
 /// <summary>A level as its file holds it.</summary>

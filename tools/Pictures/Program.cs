@@ -90,6 +90,7 @@ static byte[] Serialise(XElement svg)
     return data.ToArray();
 }
 
+/// <summary>Takes elements with one id for the same.</summary>
 sealed class SameId : IEqualityComparer<XElement>
 {
     public bool Equals(XElement? one, XElement? other) => one?.Attribute("id")?.Value == other?.Attribute("id")?.Value;

@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Tovel.Engine;
 
+/// <summary>How a button looks at the moment.</summary>
 enum ButtonState { Rest, Hovered, Pressed, Disabled }
 
 /// <summary>Something to press with finger, mouse or keys. Its part "Face" lights up and sinks; without one, it swells and shrinks.

@@ -28,9 +28,6 @@ public class RecyclingList : Component
         WhenSteppedLate();
     }
 
-    /// <summary>How far below the content's top a row begins.</summary>
-    public float TopOf(int index) => tops[Math.Clamp(index, 0, tops.Length - 1)];
-
     protected override void WhenSteppedLate()
     {
         if (fill is null) return;

@@ -1,5 +1,6 @@
 namespace Tovel.Engine;
 
+/// <summary>The way in which a stack runs.</summary>
 public enum Direction { Vertical, Horizontal }
 
 /// <summary>Puts its children in a row from the left, or in a column from the top.</summary>

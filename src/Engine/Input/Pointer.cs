@@ -9,12 +9,14 @@ public readonly record struct Pointer(Vector2 Position, Vector2 Start, Vector2 D
 /// <summary>A component that takes touches on its node's rectangle.</summary>
 public interface ITouchable;
 
+/// <summary>Hears taps.</summary>
 public interface ITapped : ITouchable
 {
     /// <summary>Pressed and let go on it, without a drag between.</summary>
     void Tapped(Pointer pointer);
 }
 
+/// <summary>Hears a finger come down and go up.</summary>
 public interface IPressed : ITouchable
 {
     void Pressed(Pointer pointer);
@@ -23,11 +25,13 @@ public interface IPressed : ITouchable
     void Released(Pointer pointer);
 }
 
+/// <summary>Hears the mouse come and go.</summary>
 public interface IHovered : ITouchable
 {
     void Hovered(bool over);
 }
 
+/// <summary>Hears a finger move while it is down.</summary>
 public interface IDragged : ITouchable
 {
     /// <summary>False leaves a drag that began like this to the next one upwards.</summary>

@@ -13,6 +13,7 @@ public enum Curve
     OutBounce, OutElastic,
 }
 
+/// <summary>The formula of each curve.</summary>
 public static class Curves
 {
     /// <summary>How much of the way is done after this share of the time.</summary>

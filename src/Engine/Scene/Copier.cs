@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tovel.Engine;
 
-/// <summary>Copies a live subtree. Listeners added in code, routines and tweens stay with the original.</summary>
+/// <summary>Copies a live subtree. Listeners added in code, routines and tweens are not copied.</summary>
 sealed class Copier
 {
     static readonly Dictionary<Type, FieldInfo[]> FieldsByType = [];

@@ -8,6 +8,7 @@ public interface ILiving
     bool Gone { get; }
 }
 
+/// <summary>Tells whether a node or component is still there.</summary>
 public static class Living
 {
     /// <summary>Neither null nor destroyed.</summary>

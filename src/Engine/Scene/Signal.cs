@@ -24,6 +24,7 @@ public abstract class SignalBase
     private protected bool IsBound => bound.Count > 0;
 }
 
+/// <summary>A signal without a value.</summary>
 public sealed class Signal : SignalBase
 {
     // Replaced, never changed: a listener may add or remove listeners.
@@ -45,6 +46,7 @@ public sealed class Signal : SignalBase
     }
 }
 
+/// <summary>A signal that carries a value.</summary>
 public sealed class Signal<T> : SignalBase
 {
     Action<T>[] listeners = [];

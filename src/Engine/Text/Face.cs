@@ -4,6 +4,7 @@ using SkiaSharp;
 
 namespace Tovel.Engine;
 
+/// <summary>The three weights of the game's typeface.</summary>
 public enum Weight { Medium, Bold, Heavy }
 
 /// <summary>A typeface: ours in three weights, or one of the machine's for a letter that ours lacks.</summary>

@@ -3,8 +3,10 @@ using System.Text;
 
 namespace Tovel.Engine;
 
+/// <summary>Where lines stand between left and right.</summary>
 public enum Align { Centre, Left, Right, Center = Centre }
 
+/// <summary>Where a text stands between top and bottom.</summary>
 public enum VAlign { Middle, Top, Bottom }
 
 /// <summary>What the tags around a letter say. A clear colour is the label's own; the size is a share of the label's.</summary>

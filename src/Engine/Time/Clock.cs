@@ -35,8 +35,6 @@ public static class Clock
     /// <summary>Turns the device's clock; no frame passes.</summary>
     public static void Shift(TimeSpan by) => shift += by;
 
-    public static void FollowSystem() => (dateAtZero, shift) = (null, TimeSpan.Zero);
-
     public static void After(float realSeconds, Action action) => alarms.Enqueue(action, (RealTime + Math.Max(realSeconds, 2 * Slack), turns++));
 
     /// <summary>Counts the time for which the app is paused, too: what falls due meanwhile runs with the first frame afterwards.</summary>

@@ -18,12 +18,6 @@ public sealed class Wait
         return new(() => Clock.ExactTime >= due);
     }
 
-    public static Wait RealSeconds(float seconds)
-    {
-        double due = Clock.RealTime + seconds - Clock.Slack;
-        return new(() => Clock.RealTime >= due);
-    }
-
     public static Wait Until(Func<bool> condition) => new(condition);
 }
 

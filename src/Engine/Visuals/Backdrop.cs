@@ -46,6 +46,7 @@ public class Backdrop : Visual
     }
 }
 
+/// <summary>A world's picture as it fills the window.</summary>
 sealed record WorldDrawing(Art Art, Light? Light, bool Hazy, float Lift, float Dim, SKRectI Window) : WindowDrawing(Window)
 {
     const float Haze = 14;

@@ -103,6 +103,7 @@ public class Panel : Shape
     }
 }
 
+/// <summary>A panel, by the numbers that decide its pixels.</summary>
 sealed record PanelDrawing(
     Vector2 Size, Colour Top, Colour Bottom, Colour Foot, Colour Rim, Colour Glow,
     float Radius, float Depth, float RimWidth, float Shadow, float Gloss, bool Sideways = false) : Drawing

@@ -27,8 +27,6 @@ public class Picture : Shape
     /// <summary>A name without a folder means the one-colour icon, where there is also an item of that name.</summary>
     public bool PrefersIcon { get; set => Restyle(ref field, value); }
 
-    public void SetNaturalSize() => Node.Size = Art?.Size ?? Node.Size;
-
     private protected override Drawing? Describe(Vector2 size)
     {
         if (Art is null || Amount <= 0) return null;
@@ -37,6 +35,7 @@ public class Picture : Shape
     }
 }
 
+/// <summary>A picture at one size and tint.</summary>
 sealed record PictureDrawing(Art Art, Vector2 Size, Colour Tint, bool Grey = false, Fit Fit = default, float Amount = 1, Reveal Reveal = default)
     : Drawing
 {

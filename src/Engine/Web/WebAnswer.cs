@@ -2,6 +2,7 @@ using System.Text;
 
 namespace Tovel.Engine;
 
+/// <summary>How a request ended.</summary>
 public enum WebResult { Success, ConnectionError, HttpError, DataError }
 
 /// <summary>What came of a <see cref="WebRequest"/>.</summary>

@@ -2,7 +2,7 @@ using Zumbrile;
 
 namespace Tovel.Game;
 
-/// <summary>An event's line of logic levels. So far only who may play and which are won: it has no steps, rewards or windows yet.</summary>
+/// <summary>Who may play an event's line of logic levels, and which are won; it has no steps, rewards or windows.</summary>
 public sealed class ActivityLogicSystem
 {
     public const int GetOpenLevel = 6;

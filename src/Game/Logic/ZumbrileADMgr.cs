@@ -1,6 +1,6 @@
 namespace Zumbrile;
 
-/// <summary>The ads of the logic puzzles. So far only the two counters that a win clears, and the interstitial after it.</summary>
+/// <summary>The ads of the logic puzzles: the two counters that a win clears, and the interstitial after it.</summary>
 public static class ZumbrileADMgr
 {
     public static readonly IntPrefData LogicPuzzleIngameRewardCount = new("ZumbrileADMgr.LogicPuzzleIngameRewardCount");

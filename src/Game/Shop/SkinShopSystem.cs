@@ -1,4 +1,4 @@
 namespace Scripts_Game.Managers;
 
-/// <summary>The shop of skins. It is not built yet, and only keeps its place in the order of start.</summary>
+/// <summary>The shop of skins. It is closed, and only keeps its place in the order of start.</summary>
 public sealed class SkinShopSystem : ISystem;

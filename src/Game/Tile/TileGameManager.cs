@@ -23,6 +23,7 @@ public sealed class TileGameManager
     }
 }
 
+/// <summary>The lines of levels of the tile game.</summary>
 public enum TileMode
 {
     Normal,

@@ -10,6 +10,7 @@ public enum KeyBoard
     Space,
 }
 
+/// <summary>What a key of the board's keyboard does.</summary>
 public enum OneKeyType
 {
     TextKey,
@@ -17,6 +18,7 @@ public enum OneKeyType
     FunctionKey,
 }
 
+/// <summary>The states of a key of the board's keyboard.</summary>
 public enum KeyStatus
 {
     Normal,

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The race's button on the home tab and the win window. So far only what those two call: no template has one.</summary>
+/// <summary>The race's button on the home tab and the win window. No template has one while the race is closed.</summary>
 public sealed class FastRaceGameButton : BaseEntranceBtn
 {
     public void ShowStarEffect() => Node.Get<Animator>()?.Play("star");

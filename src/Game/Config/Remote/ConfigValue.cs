@@ -13,8 +13,6 @@ public readonly record struct ConfigValue(string? Text, bool Fetched = false)
 
     public long LongValue => long.Parse(StringValue, CultureInfo.InvariantCulture);
 
-    public double DoubleValue => double.Parse(StringValue, NumberStyles.Float, CultureInfo.InvariantCulture);
-
     private bool? Switch => StringValue.ToLowerInvariant() switch
     {
         "1" or "true" or "t" or "yes" or "y" or "on" => true,

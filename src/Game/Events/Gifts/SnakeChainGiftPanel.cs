@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The window of an event's gift chains, of which there is only the wipe for a new event so far.</summary>
+/// <summary>Wipes an event's gift chains when a new event begins; they have no window.</summary>
 public static class SnakeChainGiftPanel
 {
     public static void ClearLocalData()

@@ -1,5 +1,6 @@
 namespace Tovel.Game;
 
+/// <summary>How strong the device is.</summary>
 public enum DevicePerformanceLevel { none, Low, Mid, High }
 
 /// <summary>Rates the device once per run, so that weak ones can do without effects.</summary>

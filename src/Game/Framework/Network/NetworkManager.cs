@@ -1,5 +1,6 @@
 namespace Tovel.Game;
 
+/// <summary>How a request to the network ended.</summary>
 public enum ResponseStatus { Default, Success, Timeout, Error, Unauthorized, Invalid, Failed, NotConnected, NotHandled }
 
 public delegate void ResponseCallback(ResponseStatus status, IncommingMessage message);

@@ -25,6 +25,8 @@ public abstract class BaseEntranceCtrl : BaseHomeUI
     public virtual void UpdateChildren() => btnList.ForEach(button => button.Refresh());
 }
 
+/// <summary>The entrances of the home tab.</summary>
 public sealed class HomeEntranceController : BaseEntranceCtrl;
 
+/// <summary>The entrances of the menu.</summary>
 public sealed class MenuEntranceController : BaseEntranceCtrl;

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Tovel.Game;
 
+/// <summary>The edge from which a panel slides in.</summary>
 public enum SideFloatDirection { fromTop, fromBottom, fromLeft, fromRight }
 
 /// <summary>A small panel with a line of text that slides in from an edge, and out again.</summary>

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The developer's options. There is no page for them yet; these are the two that the ads read.</summary>
+/// <summary>The developer's two options for the ads.</summary>
 public static class SROptions
 {
     /// <summary>While above 0, the first ads are counted as if they paid this.</summary>

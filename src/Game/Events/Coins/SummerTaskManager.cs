@@ -2,7 +2,7 @@ using Framework;
 
 namespace Tovel.Game;
 
-/// <summary>An event's task list, of which there are only the coins and the wipe for a new event so far.</summary>
+/// <summary>Keeps the coins of an event's tasks, and wipes them for a new event; the task list is closed.</summary>
 public sealed class SummerTaskManager
 {
     private const string CoinKey = "Summer2025.SummerCoin";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The pet's offer of coins for a video. It is not built yet, and tells the board that there is none.</summary>
+/// <summary>The pet's offer of coins for a video. The offer is closed, and the board is told so.</summary>
 public sealed class EcpmIncentiveSystem : ISystem
 {
     public bool TryActivateIncentive(out IncentiveTier tier, out int coinAmount, out float ecpm)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The piggy bank. It is not built yet, and tells home, board and win window that it is closed and empty.</summary>
+/// <summary>The piggy bank. It is closed and empty, and tells home, board and win window so.</summary>
 public sealed class PiggyBankSystem : ISystem
 {
     public bool CanRewardInitialCoins() => false;

@@ -34,6 +34,7 @@ public sealed class ChangeInfoData() : BaseRequestParam(ServerCode.ChangePlayerI
     public int handIndex;
 }
 
+/// <summary>What the server says of a new account.</summary>
 public sealed class RegisterBack
 {
     public string? passportId, token, userName;
@@ -46,6 +47,7 @@ public sealed class LoginBack
     public LoginBackInfo? playerInfo;
 }
 
+/// <summary>What the server says after a logout.</summary>
 public sealed class LoginOutBack
 {
     public LoginBackInfo? playerInfo;
