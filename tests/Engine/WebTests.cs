@@ -43,6 +43,7 @@ public class WebTests
     public void The_services_file_is_read_again_when_a_person_edits_it() => Play.Engine(game =>
     {
         string file = Path.Combine(Store.Folder, "services.json");
+        Outside.Set("ads", null);
         List<string> changed = [];
         Outside.Changed += changed.Add;
         File.WriteAllText(file, """{ "network": "offline", "remote": { "Price": 3 }, }""");
