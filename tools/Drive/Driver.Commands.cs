@@ -30,6 +30,8 @@ public sealed partial class Driver
             case ["see", ..]: return See(Rest(1));
             case ["expect", _, ..]: Expect(Rest(1)); return "";
             case ["shot", _, ..]: Shot(Rest(1)); return "";
+            case ["film", "off"]: Film(null); return "";
+            case ["film", var folder, .. var more]: Film(folder, (int)Number(more, 4)); return "";
             case ["measure", "on"]: StartMeasuring(); return "";
             case ["measure", .. var more]: return Json.Write(Measure(Number(more, 2)));
             case ["load"]: Load(); return "";

@@ -19,6 +19,8 @@ public sealed partial class Driver
     readonly ConcurrentQueue<LogEntry> errors = new();
     readonly List<Report> reports = [];
     readonly List<string> heard = [];
+    (string Folder, int Every)? film;
+    int filmed;
     bool closed;
 
     /// <summary>Opens the engine; the game begins with <see cref="Start"/>. Without a date, the clock goes on where the store's last run ended.</summary>
@@ -64,6 +66,7 @@ public sealed partial class Driver
         Work.Finish();
         if (Stage.Paused) Clock.Shift(TimeSpan.FromSeconds(FrameSeconds));
         else Frame();
+        if (film is var (folder, every) && filmed++ % every == 0) Shot(Path.Combine(folder, $"{filmed - 1:00000}.png"));
     }
 
     public void Run(double seconds)
@@ -88,6 +91,10 @@ public sealed partial class Driver
         Await((Task)task, seconds);
         return task.Result;
     }
+
+    /// <summary>From now on writes a picture every so many frames, numbered by the frame; without a folder, stops.</summary>
+    public void Film(string? folder, int every = 4) =>
+        (film, filmed) = (folder is null ? null : (Directory.CreateDirectory(folder).FullName, Math.Max(1, every)), 0);
 
     public void Pause()
     {
