@@ -1,9 +1,12 @@
+using Scripts_Game.Views;
+
 namespace Tovel.Game;
 
 /// <summary>A tutorial: darkens the screen, lifts what it talks about, and waits. Opened with a <see cref="GuideParam"/>.</summary>
 public class BaseBoardGuide : UIWindowBase
 {
     protected const int Lifted = (int)UiLayerOrder.Guide;
+    const float LeaveSeconds = 0.15f;
 
     /// <summary>The panel with the description.</summary>
     public Node? board;
@@ -13,6 +16,7 @@ public class BaseBoardGuide : UIWindowBase
 
     protected GuideParam guideParam = new(null, false);
     protected BaseRoot? curRoot;
+    bool leaving;
 
     protected static UiLayerSystem Layers => AppEngine.GetSystem<UiLayerSystem>();
 
@@ -26,6 +30,7 @@ public class BaseBoardGuide : UIWindowBase
     public override void OnOpen()
     {
         canClose = true;
+        leaving = false;
         curRoot = MainSceneDirector.Instance?.GetVisibleRoot();
         base.OnOpen();
         guideParam = objs.FirstOrDefault() as GuideParam ?? guideParam;
@@ -78,10 +83,17 @@ public class BaseBoardGuide : UIWindowBase
 
     protected virtual void ShowMask()
     {
-        if (guideParam.guideMask)
-            mask?.Active = true;
-        else
+        if (!guideParam.guideMask)
+        {
             curRoot?._imageMask.Show(true);
+        }
+        else if (mask is { } own)
+        {
+            own.KillTweens();
+            own.Alpha = 0;
+            own.Active = true;
+            own.TweenAlpha(1, PartTransparentMask.FadeSeconds);
+        }
     }
 
     protected virtual void HideMask()
@@ -117,11 +129,17 @@ public class BaseBoardGuide : UIWindowBase
     }
 
     /// <summary>The pet leaves its place while it speaks in the guide.</summary>
-    void ShowBoardPet(bool show) => curRoot?.Node.Below<BasePet>()?.root.Node.TweenAlpha(show ? 1 : 0, 0.15f);
+    void ShowBoardPet(bool show) => curRoot?.Node.Below<BasePet>()?.root.Node.TweenAlpha(show ? 1 : 0, LeaveSeconds);
 
     protected override void WhenStepped(float seconds)
     {
         if (Failed && windowStatus == WindowStatus.Opened)
             UIManager.CloseUIWindow(this);
+        if (windowStatus != WindowStatus.Closing || leaving)
+            return;
+        leaving = true;
+        var darkness = guideParam.guideMask ? mask : curRoot?._imageMask.Node;
+        darkness?.KillTweens();
+        darkness?.TweenAlpha(0, LeaveSeconds);
     }
 }

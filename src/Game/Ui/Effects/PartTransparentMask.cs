@@ -3,6 +3,8 @@ namespace Scripts_Game.Views;
 /// <summary>Darkens the screen for a guide, but for one hole, which may let touches through.</summary>
 public sealed class PartTransparentMask : Component
 {
+    public const float FadeSeconds = 0.2f;
+
     /// <summary>Marks the hole; the first child unless the template names another.</summary>
     public Node? target;
 
@@ -25,9 +27,9 @@ public sealed class PartTransparentMask : Component
 
     public void Hide()
     {
-        Show(targetRaycastEnable);
+        Target.Size = Vector2.Zero;
         Target.Blocks = false;
-        Node.Ensure<Veil>().Enabled = false;
+        Node.Get<Veil>()?.Enabled = false;
     }
 
     void Cut(Vector2 middle, Vector2 size, bool round, bool passesTouches)
@@ -36,6 +38,10 @@ public sealed class PartTransparentMask : Component
         Target.Size = size;
         Target.LocalPosition = middle;
         Target.Blocks = !passesTouches;
+        Node.KillTweens();
+        if (Node.Get<Veil>() is not { Enabled: true })
+            Node.Alpha = 0;
+        Node.TweenAlpha(1, FadeSeconds);
         var veil = Node.Ensure<Veil>();
         veil.Hole = size == Vector2.Zero ? null : Target;
         veil.HoleMargin = 0;
