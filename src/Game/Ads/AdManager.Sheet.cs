@@ -69,7 +69,6 @@ public sealed partial class AdManager
             return;
         }
 
-        AppEngine.SSoundManager.BgmPause();
         locationStartTimeMap[callPlace.ToString()] = Clock.Now;
         AwaitReward(callPlace, served, onReward);
         FunnelRow(new AdData(), callPlace, "clickResult-3");
@@ -165,7 +164,6 @@ public sealed partial class AdManager
                 Counters.flashWatchINDate.Value = Clock.Now;
                 break;
         }
-        AppEngine.SSoundManager.BgmPause();
         OpenWaitMask(AdWaitMaskDialog.Interstitial);
         Present(AdType.Inter);
     }

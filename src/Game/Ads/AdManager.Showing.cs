@@ -18,8 +18,12 @@ public sealed partial class AdManager
     private static double rewardBeginTime = double.MinValue;
     private static bool rewardEarned, rewardPaid;
 
-    /// <summary>A full-screen ad was asked for, and has not ended yet.</summary>
-    public static bool IsAdRunning { get; private set; }
+    /// <summary>A full-screen ad was asked for, and has not ended yet. The music rests for as long.</summary>
+    public static bool IsAdRunning
+    {
+        get;
+        private set => AppEngine.SSoundManager.BgmHeld = field = value;
+    }
 
     /// <summary>The callback runs once when the ad is over, shown or not; never while all ads are switched off.</summary>
     public static void ShowInter(InterstitialCallPlace location, Action? closeCallback = null)
@@ -202,10 +206,9 @@ public sealed partial class AdManager
             BQReport.RewardAD(ad, ReportedName(_rewardVideoCallPlace));
     }
 
-    /// <summary>Gives the music back, and says whether this is the first that we hear of the ad's end.</summary>
+    /// <summary>Says whether this is the first that we hear of the ad's end.</summary>
     private static bool TakeEnd()
     {
-        AppEngine.SSoundManager.BgmUnPause();
         bool first = IsAdRunning;
         IsAdRunning = false;
         return first;

@@ -3,9 +3,12 @@ namespace VideZozadazor;
 /// <summary>Plays the one looping music and any number of effects by name, as the player's switches allow.</summary>
 public sealed class SoundManager : IModule
 {
+    private const float MusicOutSeconds = 0.3f, MusicBackSeconds = 2;
+
     private readonly List<(string Name, Voice Voice)> effects = [];
     private Voice? music;
     private bool clickIsSilent;
+    private float restLeft;
 
     /// <summary>The music that is set up, whether or not it sounds.</summary>
     public string? currentBGName { get; private set; }
@@ -14,6 +17,20 @@ public sealed class SoundManager : IModule
     public bool BGMEnable => Settings.Music.Value;
     public bool IsPuase { get; private set; }
     public bool SfxEnable { get; set; } = true;
+
+    /// <summary>Keeps the music paused, whoever asks for it meanwhile.</summary>
+    public bool BgmHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                BgmPause();
+            else
+                BgmUnPause();
+        }
+    }
 
     public float SfxVolume
     {
@@ -27,7 +44,7 @@ public sealed class SoundManager : IModule
         set
         {
             field = Math.Clamp(value, 0, 1);
-            music?.Volume = field;
+            music?.FadeTo(field, field == 0 ? MusicOutSeconds : MusicBackSeconds);
         }
     } = 1;
 
@@ -58,6 +75,7 @@ public sealed class SoundManager : IModule
         if (string.IsNullOrEmpty(audioType) || audioType == currentBGName || !Catalog.Exists(audioType))
             return;
         currentBGName = audioType;
+        music?.Stop(MusicOutSeconds);
         BgmEnable(BGMEnable);
     }
 
@@ -67,18 +85,27 @@ public sealed class SoundManager : IModule
         music = flag && currentBGName != null ? Audio.Play(currentBGName, BgmVolume, loop: true) : null;
     }
 
+    /// <summary>Pauses the music for a while. Whoever pauses it meanwhile (a curtain, a video) takes over, and gives it back later.</summary>
+    public void BgmRest(float seconds)
+    {
+        BgmPause();
+        restLeft = seconds;
+    }
+
     public void BgmPause()
     {
+        restLeft = 0;
         if (!BGMEnable)
             return;
         BgmVolume = 0;
         IsPuase = true;
-        music?.Pause();
+        music?.Pause(MusicOutSeconds);
     }
 
+    /// <summary>Also while the music is switched off, or it would be mute when it is switched on again.</summary>
     public void BgmUnPause()
     {
-        if (!BGMEnable)
+        if (BgmHeld)
             return;
         IsPuase = false;
         BgmVolume = 1;
@@ -90,6 +117,8 @@ public sealed class SoundManager : IModule
     {
         if (clickIsSilent)
             PlaySFX("btn_normal.wav");
+        if (restLeft > 0 && (restLeft -= deltaTime) <= 0)
+            BgmUnPause();
         effects.RemoveAll(static effect => !effect.Voice.Sounding);
     }
 

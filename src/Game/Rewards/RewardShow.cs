@@ -5,8 +5,7 @@ public static class Fanfare
 {
     public static void Play(string? sound, float quietSeconds)
     {
-        AppEngine.SSoundManager.BgmPause();
-        TimersManager.SetTimer(quietSeconds, AppEngine.SSoundManager.BgmUnPause);
+        AppEngine.SSoundManager.BgmRest(quietSeconds);
         if (sound != null)
             PlaySound(sound);
     }
