@@ -5,8 +5,6 @@ namespace Tovel.Tests;
 
 public class PassTests
 {
-    static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
-
     static BattlePassData Progress => Player.BattlePassData.Value;
 
     [Theory, InlineData(17, false), InlineData(22, true)]

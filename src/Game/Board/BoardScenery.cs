@@ -10,13 +10,12 @@ public sealed class BoardScenery : Component
 
     protected override void WhenCreated()
     {
-        var levels = AppEngine.GetSystem<ClassicGameSystem>();
         var backdrop = Node.Get<Backdrop>()!;
-        if (levels?.GetCurClassicWorld() is not { } world)
+        if (Levels?.GetCurClassicWorld() is not { } world)
             return;
         backdrop.Art = Art.Named(world.HomeImage);
         var skins = AppEngine.GetSystem<GameSkinSystem>();
         bool plain = skins.CurSkin == skins.AllSkins?[0];
-        backdrop.Light = plain && levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
+        backdrop.Light = plain && Levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
     }
 }

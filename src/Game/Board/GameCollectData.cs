@@ -126,7 +126,7 @@ public class GameCollectData
     protected int Trophies(int level)
     {
         int trophies = GameManager.CellManager.ValidCellCount;
-        if (AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(level))
+        if (Levels.IsHardLevel(level))
             trophies += WinPrize.HardLevelBonus;
         return trophies + AppEngine.GetSystem<FastRacePlaySystem>().ExtraTrophies;
     }
@@ -136,7 +136,7 @@ public class GameCollectData
         GameAnalyze.LoglevelPass(levelSeq ?? $"{levelID}", $"{seconds}", $"{Player.Coin.Value}",
             $"{Player.Hint1.Value}", $"{Player.Hint2.Value}", $"{Player.Hint3.Value}", $"{Player.Hint4.Value}",
             $"{status}", $"{DataManager.ProcessData._GameMode}", status == Left ? "" : dailyType,
-            AppEngine.GetSystem<ClassicGameSystem>().GetAbTestSpecialId(), "",
+            Levels.GetAbTestSpecialId(), "",
             RewardGroups.GetUserRewardAB(false), RewardGroups.GetABReportStr(),
             AppEngine.GetSystem<PlayerLoginSystem>().LoginID.Value, AppEngine.GetSystem<PlayerInfoSystem>().PlayerFBID.Value,
             $"{isFRClassic}", $"{hint5num}", $"{Player.Bee.Value}", $"{ClassicVoiceKeyboard.VoiceProportion}", "", levelMode);

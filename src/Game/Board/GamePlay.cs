@@ -70,7 +70,7 @@ public sealed class GamePlay : Component
             });
         Timer.Schedule(this, 0.3f, () =>
         {
-            string? music = recipe.Music ?? AppEngine.GetSystem<ClassicGameSystem>().GetCurClassicWorld()?.BGMusic;
+            string? music = recipe.Music ?? Levels.GetCurClassicWorld()?.BGMusic;
             if (scene.Exists() && music != null)
                 AppEngine.SSoundManager.PlayBGM(music);
         });

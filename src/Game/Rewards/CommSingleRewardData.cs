@@ -40,7 +40,7 @@ public sealed class CommSingleRewardData
             if (first.type == InventoryType.HeadPortrait ? heads.IsHeadOwned(id) : heads.IsHeadFrameOwned(id))
                 items = items[1..];
             else
-                AppEngine.GetSystem<BattlePassSystem>().getHeadFrame = id;
+                Pass.getHeadFrame = id;
         }
         if (items.Count > 0)
             DataManager.Inventory.RewardInventory(rewardId, items, RewardSource, InventoryTrigger.none, id: BP_id);

@@ -7,8 +7,6 @@ static class Wins
 {
     public static ClassicWinOptDialog? Window => UIManager.GetWindow<ClassicWinOptDialog>(ClassicWinOptDialog.Template);
 
-    public static ClassicGameSystem Levels => AppEngine.GetSystem<ClassicGameSystem>();
-
     public static string PendingChest => DataManager.PlayerData.playerGetSubWorldReward.Value;
 
     /// <summary>Coins, the four hints and bees.</summary>

@@ -10,7 +10,7 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
     protected override bool HintSwitch => config?.ClassicSwitch switch
     {
         EveryLevel => true,
-        HardLevels => AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(classicLevel),
+        HardLevels => Levels.IsHardLevel(classicLevel),
         _ => false,
     };
 

@@ -24,6 +24,6 @@ public sealed class GameSettingManager : IModule
         var sound = AppEngine.SSoundManager;
         sound.BgmEnable(Music.Value);
         if (Music.Value && !sound.BGMPlaying)
-            sound.PlayBGM(AppEngine.GetSystem<ClassicGameSystem>().GetCurClassicWorld()?.BGMusic);
+            sound.PlayBGM(Levels.GetCurClassicWorld()?.BGMusic);
     }
 }

@@ -33,7 +33,6 @@ public sealed class HomeGuideState : BaseThemeGuideState
     {
         var level = Player.ClassicLevel;
         var elite = AppEngine.GetSystem<EliteSystem>();
-        var pass = AppEngine.GetSystem<BattlePassSystem>();
 
         if (Take(Player.GuideEliteEnter, CanOpen(EliteEnter.Window) && elite.EliteUnlock() && elite.ConfigOK()))
             return HomeGuide.Elite;
@@ -45,7 +44,7 @@ public sealed class HomeGuideState : BaseThemeGuideState
             return HomeGuide.HomeWisdomk;
         if (Take(Player.GuideHomeProfile, CanOpen(ProfileCard) && level.LastValue > 16))
             return HomeGuide.Profile;
-        if (Take(Player.GuideBattlePass, CanOpen(BattlePass.Window) && pass.isInit && pass.Bp_WhetherOpen()))
+        if (Take(Player.GuideBattlePass, CanOpen(BattlePass.Window) && Pass.isInit && Pass.Bp_WhetherOpen()))
             return HomeGuide.BattlePass;
         return HomeGuide.none;
     }

@@ -44,7 +44,7 @@ public sealed class HomeCheckPurchaseState : HomeState
         if (row.State == PurchaseItemState.GetReward)
         {
             Player.BattlePassData.Value.IsPay = true;
-            AppEngine.GetSystem<BattlePassSystem>().ShowGetPayRewardDialog();
+            Pass.ShowGetPayRewardDialog();
         }
 
         DataManager.ShopData.RemovePendingProduct(row.ProductID);

@@ -186,7 +186,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private static bool TakeNewSeason()
     {
         var pass = Player.BattlePassData.Value;
-        if (!pass.IsNewSeason || !AppEngine.GetSystem<BattlePassSystem>().Bp_WhetherOpen())
+        if (!pass.IsNewSeason || !Pass.Bp_WhetherOpen())
             return false;
         pass.IsNewSeason = false;
         return true;

@@ -19,8 +19,6 @@ public sealed class HomeThemeRoot : BaseThemeRoot
 
     public UINewRewards uINewRewards => root.ChestScreen;
 
-    private static ClassicGameSystem Levels => AppEngine.GetSystem<ClassicGameSystem>();
-
     public override void Init(HomeRoot root)
     {
         InitData();

@@ -25,8 +25,6 @@ public sealed class BattlePass : BaseHomeUI
 
     public BP_Stage stage { get; private set; }
 
-    private static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
-
     public override void OnShow()
     {
         base.OnShow();

@@ -46,11 +46,10 @@ public sealed class LevelPlayButton : BaseHomeUI
 
     public void RefreshBtnText(int level)
     {
-        var levels = AppEngine.GetSystem<ClassicGameSystem>();
-        if (levels.GetClassicWorld(level) == null)
+        if (Levels.GetClassicWorld(level) == null)
             return;
         ClassicButtonText.Text = $"LEVEL {level}";
-        ShowHardLevelFlag(levels.IsHardLevel(level));
+        ShowHardLevelFlag(Levels.IsHardLevel(level));
     }
 
     public void ShowHardLevelFlag(bool show)
@@ -103,7 +102,7 @@ public sealed class LevelPlayButton : BaseHomeUI
     }
 
     private void LoadLevel() =>
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
+        Levels.LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
         {
             if (loaded)
                 EnterLevel();

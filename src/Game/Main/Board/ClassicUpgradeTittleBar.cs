@@ -18,10 +18,9 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
 
     public void Init()
     {
-        var levels = AppEngine.GetSystem<ClassicGameSystem>();
         int level = Player.ClassicLevel.Value;
-        bool hard = levels.IsHardLevel(level);
-        LevelTittle.Text = levels.GetClassicWorld(level)?.Name ?? "";
+        bool hard = Levels.IsHardLevel(level);
+        LevelTittle.Text = Levels.GetClassicWorld(level)?.Name ?? "";
         LevelText.Text = HardLevelText.Text = $"LEVEL {level}";
         LevelText.Node.Active = !hard;
         foreach (var flag in hardLevelFlags)

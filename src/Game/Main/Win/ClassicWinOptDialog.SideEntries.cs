@@ -24,8 +24,6 @@ public sealed partial class ClassicWinOptDialog
     public Node videoOffer = null!;
     public Node? recommendBtn;
 
-    private static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
-
     private bool PassShown => Pass.Bp_WhetherOpen() && battlePass.Node.Active;
 
     private bool PassRewardWaits => PassShown && battlePass.stage == BP_Stage.CanGetReward;

@@ -18,8 +18,6 @@ public sealed class CupCollectProgressBar : Component
     private bool infiniteBox;
     private Tween? filling;
 
-    private static BattlePassSystem Pass => AppEngine.GetSystem<BattlePassSystem>();
-
     private static IntSyncField Counter => Player.BattlePass;
 
     private static int BoxValue => Player.BattlePassData.Value.BoxValue;

@@ -22,7 +22,7 @@ public sealed class HomeProgress : Component
     public void ShowProgress(int completedLevelIndex, bool useAni, int boxType)
     {
         diamondBox.Active = boxType == 1;
-        AppEngine.GetSystem<ClassicGameSystem>().GetSubWorldBoxProgress(completedLevelIndex, out int current, out int total, useAni);
+        Levels.GetSubWorldBoxProgress(completedLevelIndex, out int current, out int total, useAni);
         RestCacheList();
         CloneTheMinimapNode(total);
         LineUp(completedLevelIndex - current + 1);

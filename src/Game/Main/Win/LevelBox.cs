@@ -16,8 +16,6 @@ public sealed class LevelBox : Component
     /// <summary>Whether the level that was just won earns the chest.</summary>
     public static bool ChestEarned => RewardLevel == WonLevel;
 
-    private static ClassicGameSystem Levels => AppEngine.GetSystem<ClassicGameSystem>();
-
     private static int WonLevel => Player.ClassicLevel.Value - 1;
 
     private static int RewardLevel => Levels.GetNextRewardLevel(WonLevel);

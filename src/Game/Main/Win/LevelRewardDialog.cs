@@ -18,7 +18,7 @@ public sealed class LevelRewardDialog : UIWindowBase
     protected override void WhenCreated()
     {
         int won = Player.ClassicLevel.Value - 1;
-        AppEngine.GetSystem<ClassicGameSystem>().GetSubWorldBoxProgress(won, out int current, out int total, false);
+        Levels.GetSubWorldBoxProgress(won, out int current, out int total, false);
         progressText.Text = $"{current}/{total}";
         progressImage.Value = total == 0 ? 0 : (float)current / total;
         desText.Text = $"Complete <color=#81191C><size=100>LEVEL {won - current + total}</size></color>\nto open!";

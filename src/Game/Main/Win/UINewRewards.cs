@@ -44,7 +44,7 @@ public sealed class UINewRewards : Component
         Player.ClassicLevel.ResetLastValue();
         return new CommonRewardData
         {
-            rewardId = AppEngine.GetSystem<ClassicGameSystem>().GetSubWorldRewardId(rewardLevel),
+            rewardId = Levels.GetSubWorldRewardId(rewardLevel),
             boxType = RewardBoxType.SubWorld,
             RewardSource = RewardLocation.SubWorld,
         };
@@ -120,7 +120,7 @@ public sealed class UINewRewards : Component
         levelsText.Node.Parent!.Active = row != null;
         if (row != null)
         {
-            AppEngine.GetSystem<ClassicGameSystem>().GetSubWorldBoxProgress(row.LevelIndex, out _, out int levels, true);
+            Levels.GetSubWorldBoxProgress(row.LevelIndex, out _, out int levels, true);
             levelsText.Text = $"Levels {row.LevelIndex - levels + 1}-{row.LevelIndex}";
         }
     }

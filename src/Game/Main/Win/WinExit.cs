@@ -16,7 +16,7 @@ public static class WinExit
     public static void ToNextLevel(Action covered) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Stack, (_, _) =>
     {
         covered();
-        AppEngine.GetSystem<ClassicGameSystem>().LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
+        Levels.LoadClassicLevel(Player.ClassicLevel.Value, loaded =>
         {
             if (loaded)
             {

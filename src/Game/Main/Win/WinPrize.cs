@@ -9,16 +9,15 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
     public static WinPrize Grant(WinType type, int squares)
     {
         int level = Player.ClassicLevel.Value;
-        int hard = type == WinType.MainLevel && AppEngine.GetSystem<ClassicGameSystem>().IsHardLevel(level - 1) ? HardLevelBonus : 0;
+        int hard = type == WinType.MainLevel && Levels.IsHardLevel(level - 1) ? HardLevelBonus : 0;
         int race = type == WinType.DailyCross ? 0 : WinWindow.RaceBonus;
         var prize = new WinPrize(Player.Cup.Value, squares + hard + race, hard, race);
 
         Player.fansNumber.Value += prize.Trophies;
-        var pass = AppEngine.GetSystem<BattlePassSystem>();
         // A record of an older season joins the running one first, which wipes its counter.
-        if (pass.isInit)
-            pass.InitData();
-        if (pass.Bp_WhetherOpen())
+        if (Pass.isInit)
+            Pass.InitData();
+        if (Pass.Bp_WhetherOpen())
             Player.BattlePass.Value += prize.Trophies;
         if (type == WinType.DailyTheme)
             GrantCups(prize.Trophies, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);

@@ -58,7 +58,7 @@ public static partial class TitleData
     /// <summary>Grants the titles of all worlds that the player has reached, and says so by mail.</summary>
     public static void GetMissingTitle()
     {
-        int world = AppEngine.GetSystem<ClassicGameSystem>().GetCurClassicWorld()?.ID ?? 0;
+        int world = Levels.GetCurClassicWorld()?.ID ?? 0;
         var missing = (PreLoadManager.GetPreLoadConfig<BigWorldReward>("BigWorldReward_Sheet1.asset")?.dataList ?? [])
             .FindAll(row => int.Parse(row.ID) <= world && row.TitleID > 0 && !titleDic.ContainsKey(row.TitleID));
         missing.ForEach(row => UploadConfig(row.TitleID, null));

@@ -126,7 +126,7 @@ public sealed partial class ClassicUpgradeCellManager
         int won = Player.ClassicLevel.Value;
         AppEngine.GetSystem<ClassicUpgradeLevelSystem>().DeleteCachedLevel(won);
         Player.ClassicLevel.Value = won + 1;
-        if (AppEngine.GetSystem<ClassicGameSystem>().GetNextRewardLevel(won) == won)
+        if (Levels.GetNextRewardLevel(won) == won)
             DataManager.PlayerData.playerGetSubWorldReward.Value = $"v3.0v{won}";
         // The level can't be played again, so its trophies go to the disk with it, not with the win window.
         if (!Const.AutoPlay)

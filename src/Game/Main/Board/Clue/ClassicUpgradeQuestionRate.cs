@@ -123,7 +123,7 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
         foreach (var (id, rating) in rateResult)
             if (rating >= Boring && Game._levelEntity?.Questions.Find(clue => clue.ID == id) is { } clue)
                 Log.Guard(() => GameAnalyze.LogqueFeedback($"{levelIndex}", $"{id}", $"{rating}", clue.Question, clue.Answer,
-                    AppEngine.GetSystem<TestABWordLibSystem>().GetUserTestLib(), AppEngine.GetSystem<ClassicGameSystem>().GetAbTestSpecialId()));
+                    AppEngine.GetSystem<TestABWordLibSystem>().GetUserTestLib(), Levels.GetAbTestSpecialId()));
         rateResult.Clear();
         Record.DeleteKey(key);
     }
