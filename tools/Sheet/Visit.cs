@@ -32,6 +32,7 @@ sealed class Visit(Driver game, Order order)
     public void Picture(string name, double afterSeconds = 0.8)
     {
         Inspect(name, afterSeconds);
+        pictures++;
         foreach (var (size, wide, high) in Sizes) Save(size, name, wide, high);
     }
 
@@ -39,6 +40,7 @@ sealed class Visit(Driver game, Order order)
     public void Thumbnail(string sheet, string name)
     {
         Inspect(name, 0.8);
+        pictures++;
         Save(sheet, name, Sizes[0].Wide, Sizes[0].High);
     }
 
@@ -120,12 +122,12 @@ sealed class Visit(Driver game, Order order)
         foreach (string error in game.Errors()) Blame("logged", error, error);
     }
 
-    void Inspect(string name, double afterSeconds)
+    /// <summary>Measures the texts without taking a picture.</summary>
+    public void Inspect(string name, double afterSeconds)
     {
         game.Run(afterSeconds);
-        pictures++;
         seen.UnionWith(Stage.FindAll<UIWindowBase>().Where(window => window.Node.Alpha > 0.9f).Select(window => window.Node.Name));
-        foreach (var (label, fault) in Legibility.Faults()) Blame(name, label.Node.Path + fault[..4], $"\"{label.PlainText}\" {fault} ({label.Node.Path})");
+        foreach (var (label, fault) in Legibility.Faults()) Blame(name, label.PlainText + fault[..4], $"\"{label.PlainText}\" {fault} ({label.Node.Path})");
     }
 
     void Blame(string when, string what, string fault) => faults.TryAdd(what, $"{order.Tour}, {when}: {fault.ReplaceLineEndings(" ")}");

@@ -1,6 +1,8 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Sheet;
 
-/// <summary>Each kind of board at its largest, half solved, and what opens over a board.</summary>
+/// <summary>Each kind of board at its largest, half solved, what opens over a board, and the skins.</summary>
 static class BoardTour
 {
     static BaseCellManager Board => Stage.Find<BaseGameManager>()!.CellManager;
@@ -35,6 +37,14 @@ static class BoardTour
         visit.Game.Solve();
         visit.Game.Until(() => Stage.Find<WinWindow>() is not null, 30, "the win window");
         visit.Picture("late win", 4.8);
+
+        foreach (var (index, skin) in AppEngine.GetSystem<GameSkinSystem>().AllSkins!.Index().Skip(1))
+        {
+            visit.Do($"call skin {skin.ID}");
+            Open(visit, 30 + index, rows: 1);
+            visit.Game.Type("Z");
+            visit.Picture($"skin {skin.DisplayName}", 0.3);
+        }
     }
 
     static void Open(Visit visit, int level, int rows)
