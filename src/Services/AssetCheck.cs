@@ -26,7 +26,7 @@ public static partial class AssetCheck
         return mistakes.Count == 0 ? 0 : 1;
     }
 
-    static string AsBuildError(string mistake) => PlaceFirst().Match(mistake) is { Success: true } place
+    private static string AsBuildError(string mistake) => PlaceFirst().Match(mistake) is { Success: true } place
         ? $"{place.Groups["file"]}({place.Groups["line"]}): error: {mistake[place.Length..]}"
         : $"error: {mistake}";
 

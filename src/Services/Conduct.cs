@@ -6,10 +6,10 @@ namespace Tovel.Services;
 /// </summary>
 public sealed class Conduct
 {
-    readonly string[] words;
-    readonly bool reachable;
+    private readonly string[] words;
+    private readonly bool reachable;
 
-    Conduct(string[] words, bool reachable) => (this.words, this.reachable) = (words, reachable);
+    private Conduct(string[] words, bool reachable) => (this.words, this.reachable) = (words, reachable);
 
     public bool Offline => !reachable || Has("offline");
     public bool Twice => Has("twice");

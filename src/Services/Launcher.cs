@@ -78,7 +78,7 @@ public static class Launcher
         Store.Close();
     }
 
-    static async Task OpenWhenLoaded(string window)
+    private static async Task OpenWhenLoaded(string window)
     {
         while (!Loaded) await Clock.Delay(0.1f);
         // The main scene must have started before it can be taken down.

@@ -12,14 +12,14 @@ public static class Outside
     /// <summary>The service that all others depend on: while it is offline, they are too.</summary>
     public const string Network = "network";
 
-    static JsonObject told = [];
-    static (DateTime Time, long Length) seen;
-    static double lookedAt;
+    private static JsonObject told = [];
+    private static (DateTime Time, long Length) seen;
+    private static double lookedAt;
 
     /// <summary>Raised with the name of each service whose value has changed.</summary>
     public static event Action<string>? Changed;
 
-    static string FilePath => Path.Combine(Store.Folder, "services.json");
+    private static string FilePath => Path.Combine(Store.Folder, "services.json");
 
     public static void Open()
     {
@@ -78,16 +78,16 @@ public static class Outside
             return handler(request);
         });
 
-    static string TextOf(JsonNode? value) => value?.GetValueKind() switch
+    private static string TextOf(JsonNode? value) => value?.GetValueKind() switch
     {
         null => "",
         JsonValueKind.String => value.GetValue<string>(),
         _ => Json.Write(value),
     };
 
-    static (DateTime, long) Stamp() => new FileInfo(FilePath) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
+    private static (DateTime, long) Stamp() => new FileInfo(FilePath) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 
-    static void ReadIfChanged()
+    private static void ReadIfChanged()
     {
         var stamp = Stamp();
         if (stamp == seen) return;
@@ -103,7 +103,7 @@ public static class Outside
         }
     }
 
-    static void Take(JsonObject next)
+    private static void Take(JsonObject next)
     {
         var before = told;
         told = next;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Tovel.Tests;
 
 /// <summary>What the tests of the contests and the daily puzzles share.</summary>
-internal static class Contests
+static class Contests
 {
     /// <summary>The bodies of one message of the game server since the last asking.</summary>
     public static List<JsonNode> Sent(this Wire wire, ServerCode message) =>

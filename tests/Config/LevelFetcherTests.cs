@@ -4,7 +4,7 @@ namespace Tovel.Tests;
 
 public class LevelFetcherTests
 {
-    private const string Folder = "activityfiles/TovelLevel/Release/Level/Android/EN/Main/";
+    const string Folder = "activityfiles/TovelLevel/Release/Level/Android/EN/Main/";
 
     [Fact]
     public void A_replaced_level_arrives_once_and_no_rubbish_replaces_it() => Play.Game(game =>
@@ -52,13 +52,13 @@ public class LevelFetcherTests
         Assert.Equal(400, game.Await(Web.Get(AppSettings.ContentServer + "/..%2Fremote-published.json")).Status);
     });
 
-    private static string Level(int number, int version)
+    static string Level(int number, int version)
     {
         var level = JsonNode.Parse(Catalog.Text($"A/MainLevel_{number}.txt")!)!;
         level["Version"] = version;
         return level.ToJsonString();
     }
 
-    private static void Serve(int level, int version, string text) =>
+    static void Serve(int level, int version, string text) =>
         PrivateFiles.Write(Path.Combine(Store.Folder, "content", Folder, $"{level}/{version}.txt"), text);
 }

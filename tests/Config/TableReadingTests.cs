@@ -2,7 +2,7 @@ namespace Tovel.Tests;
 
 public class TableReadingTests
 {
-    private const string Header = "ID,minvalue,maxvalue,mainwaterflow,targetid\n";
+    const string Header = "ID,minvalue,maxvalue,mainwaterflow,targetid\n";
 
     [Fact]
     public void A_sheet_is_read_by_the_names_of_its_columns()

@@ -104,7 +104,7 @@ public class WebRecordTests
         Assert.Equal((0f, 0.2f), (shares.GetPercent(3, 3), shares.GetPercent(6, 1)));
     });
 
-    private static bool Refresh<T>(Driver game) where T : WebConfig
+    static bool Refresh<T>(Driver game) where T : WebConfig
     {
         var answers = new List<bool>();
         WebConfigMgr.Refresh<T>((success, _) => answers.Add(success));

@@ -5,7 +5,7 @@ namespace Tovel.Tests;
 /// <summary>Rules of the framework that need no running game.</summary>
 public class FrameworkRulesTests
 {
-    private sealed class Step : BaseState
+    sealed class Step : BaseState
     {
         public bool Open = true, Instant = true;
         public int Entered;
@@ -21,7 +21,7 @@ public class FrameworkRulesTests
         }
     }
 
-    private sealed class Job : ITask
+    sealed class Job : ITask
     {
         public bool Started, Stopped;
 

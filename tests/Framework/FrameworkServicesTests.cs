@@ -11,7 +11,7 @@ public class FrameworkServicesTests
         public List<int> pages = [];
     }
 
-    private sealed class Listener : IDownloadListener
+    sealed class Listener : IDownloadListener
     {
         public string? Outcome;
 

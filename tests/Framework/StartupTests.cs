@@ -5,23 +5,23 @@ namespace Tovel.Tests;
 
 public class StartupTests
 {
-    private const string Order =
+    const string Order =
         "Shop PlayerInfo UiLayer Email TestAB TestABWordLib RewardAB PlayerLogin ClassicUpgradeLevel ClassicCrossLevel ClassicGame "
         + "Probability WordCategory Daily WorLibrary Guide PlayerSign DailyOneWord Cup FastRacePlay Business DownLoadRes Elite Turntable "
         + "RedDot CupLifePlay CupWeeklyPlay HintDiscount Notification Trivia PiggyBank Att ChainGift SkinShop BattlePass NewDaily GameSkin "
         + "Head Decoration PassLevelActivity SpringActivityManager Christmas Logic EcpmIncentive";
 
-    private sealed class Silent : ISystem
+    sealed class Silent : ISystem
     {
         public override void InitSystem() { }
     }
 
-    private sealed class Broken : ISystem
+    sealed class Broken : ISystem
     {
         public override void InitSystem() => throw new InvalidOperationException("no such table");
     }
 
-    private sealed class SilentRemoteConfig : IRemoteConfig
+    sealed class SilentRemoteConfig : IRemoteConfig
     {
         public event Action? Updated { add { } remove { } }
 
@@ -40,7 +40,7 @@ public class StartupTests
         public Task<bool> Activate() => Task.FromResult(false);
     }
 
-    private sealed class Watcher : ISystem
+    sealed class Watcher : ISystem
     {
         public string Heard = "";
 
@@ -261,9 +261,9 @@ public class StartupTests
         Assert.Null(Stage.Find<DebugConsole>());
     });
 
-    private static string LoadedFaq => Json.Write(PreLoadManager.GetPreLoadConfig<FAQConfig>("FAQConfig_FAQ.asset")!.dataList);
+    static string LoadedFaq => Json.Write(PreLoadManager.GetPreLoadConfig<FAQConfig>("FAQConfig_FAQ.asset")!.dataList);
 
-    private static void PublishFaq(string catalogue, string questionMark) => PrivateFiles.Write(
+    static void PublishFaq(string catalogue, string questionMark) => PrivateFiles.Write(
         Path.Combine(LocalCatalogUpdates.Published, catalogue, "FAQConfig_FAQ.csv"),
         File.ReadAllText(Path.Combine(Assets.Folder, "sheets", "FAQConfig_FAQ.csv")).Replace("?", questionMark));
 }

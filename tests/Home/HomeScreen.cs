@@ -4,7 +4,7 @@ using Tovel.Drive;
 namespace Tovel.Tests;
 
 /// <summary>Brings a test to the home screen, and looks into it.</summary>
-internal static class HomeScreen
+static class HomeScreen
 {
     public static HomeRoot Root => (HomeRoot)MainSceneDirector.Instance!.GetUIRoot(GameUI.Home)!;
 
@@ -49,7 +49,7 @@ internal static class HomeScreen
 }
 
 /// <summary>Notes every state of the home tab that becomes current, as the crash reporter hears of it.</summary>
-internal sealed class StateTrail : ICrashReporter
+sealed class StateTrail : ICrashReporter
 {
     public StateTrail() => CrashReporter.Service = this;
 

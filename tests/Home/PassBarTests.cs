@@ -4,9 +4,9 @@ namespace Tovel.Tests;
 
 public class PassBarTests
 {
-    private static BattlePass Bar => Root.GetHomeUi<BattlePass>()!;
+    static BattlePass Bar => Root.GetHomeUi<BattlePass>()!;
 
-    private static void ShowBar(Tovel.Drive.Driver game, int level)
+    static void ShowBar(Tovel.Drive.Driver game, int level)
     {
         Pretend(BattlePass.Window);
         Player.GuideBattlePass.Value = true;

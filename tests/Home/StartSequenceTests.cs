@@ -4,7 +4,7 @@ namespace Tovel.Tests;
 
 public class StartSequenceTests
 {
-    private static readonly string[] AfterStart =
+    static readonly string[] AfterStart =
     [
         "HomeSubWorldBoxState", "HomeFansBoxState", "HomeGotBlogCardState", "HomeTriviaTicketState", "HomeUnlockWorldState",
         "HomeFREffectState", "HomeRefreshUIState", "HomeSpringBoxState", "HomeChampionBoxState", "HomeIdleState",

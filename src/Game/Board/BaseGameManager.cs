@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Runs one level of a letter board: owns its state machine and report, and routes the keys.</summary>
 public abstract class BaseGameManager : Component
 {
-    const string Shop = "ShopDialog.prefab";
+    private const string Shop = "ShopDialog.prefab";
 
     /// <summary>The parts of the scene; when the template lists none, all that stand below it.</summary>
     public List<GameEntity> m_gameEntity = [];
@@ -13,7 +13,7 @@ public abstract class BaseGameManager : Component
     public Node BanClickPanel = null!;
 
     protected GameMode gameMode;
-    float time;
+    private float time;
 
     public GameMode CurGameMode => gameMode;
     public virtual BaseGameProgressData? BaseProgressData => GameProgressData;
@@ -172,9 +172,9 @@ public abstract class BaseGameManager : Component
     /// <summary>A developer's aid: types the current word.</summary>
     public void AutoInputRightAnswer() => StartRoutine(TypeCurrentWord());
 
-    List<GameEntity> Entities => m_gameEntity.Count > 0 ? m_gameEntity : m_gameEntity = Node.AllBelow<GameEntity>();
+    private List<GameEntity> Entities => m_gameEntity.Count > 0 ? m_gameEntity : m_gameEntity = Node.AllBelow<GameEntity>();
 
-    IEnumerator TypeCurrentWord()
+    private IEnumerator TypeCurrentWord()
     {
         yield return Wait.Seconds(0.3f);
         foreach (var cell in CellManager.CurWord?.GetUsedCells() ?? [])
@@ -186,20 +186,20 @@ public abstract class BaseGameManager : Component
         }
     }
 
-    void OnOpenUI(string name)
+    private void OnOpenUI(string name)
     {
         if (name == Shop)
             fsmManager?.TriggerEvent(BaseFSMManager.Event_Popup);
     }
 
-    void OnCloseUI(string name)
+    private void OnCloseUI(string name)
     {
         ShowBannerUnlessCovered();
         if (name == Shop)
             fsmManager?.TriggerEvent(BaseFSMManager.Event_PopupClose);
     }
 
-    void ShowBannerUnlessCovered()
+    private void ShowBannerUnlessCovered()
     {
         if (gameMode != GameMode.None && UIManager.isEmpty())
             AppEngine.SAdManager.ShowBanner(GetBannerCallPlace());
@@ -235,7 +235,7 @@ public abstract class BaseGameManager : Component
     }
 
     /// <summary>Before its start a mode has not read its progress yet: saving would wipe it.</summary>
-    void SaveIfStarted()
+    private void SaveIfStarted()
     {
         if (fsmManager != null)
             SaveLocal();

@@ -38,13 +38,13 @@ public class BaseQuestionDisplay : GameEntity
     {
     }
 
-    void Step(bool next)
+    private void Step(bool next)
     {
         PlaySound("right_left.wav");
         GameManager.CellManager.OnClickChangeWord(next);
     }
 
-    void Show(string text)
+    private void Show(string text)
     {
         quesText?.Text = text;
         if (questionText != null)

@@ -148,13 +148,13 @@ public class GameCollectData
         BQReport.LoglevelPass(seconds, status, date, $"{isFRClassic}", hint5num, trophies, "", levelType, levelVersion, kValue);
     }
 
-    static RewardABSystem RewardGroups => AppEngine.GetSystem<RewardABSystem>();
+    private static RewardABSystem RewardGroups => AppEngine.GetSystem<RewardABSystem>();
 
-    void AnswerRight()
+    private void AnswerRight()
     {
         lastRightTime = Clock.Now;
         DataManager.businessGiftData.WordWrongOrRight(wrong: false);
     }
 
-    static void AnswerWrong() => DataManager.businessGiftData.WordWrongOrRight(wrong: true);
+    private static void AnswerWrong() => DataManager.businessGiftData.WordWrongOrRight(wrong: true);
 }

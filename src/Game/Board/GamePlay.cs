@@ -6,13 +6,13 @@ namespace Tovel.Game;
 /// <summary>Builds the scene of the current game mode under the game root, and takes it down again.</summary>
 public sealed class GamePlay : Component
 {
-    const string CommonMusic = "common_gm.mp3";
+    private const string CommonMusic = "common_gm.mp3";
 
     /// <summary>A scene without a cell template is no letter board and starts itself; one without music plays its world's.</summary>
-    sealed record Recipe(string Scene, GameScene Kind, string? Cell, string? Music);
+    private sealed record Recipe(string Scene, GameScene Kind, string? Cell, string? Music);
 
     /// <summary>Counts creations and destructions, so that an answer for a scene that is gone can be told.</summary>
-    int visit;
+    private int visit;
 
     public Node? _GamePlay { get; private set; }
 
@@ -52,7 +52,7 @@ public sealed class GamePlay : Component
         _GamePlay?.Destroy();
     }
 
-    void Start(Recipe recipe, Action<bool>? callback)
+    private void Start(Recipe recipe, Action<bool>? callback)
     {
         if (recipe.Cell != null && PreLoadManager.GetPreLoad<Template>(PreLoadConst.preload_Prefab, recipe.Cell) == null)
         {
@@ -76,7 +76,7 @@ public sealed class GamePlay : Component
         });
     }
 
-    static Recipe? RecipeFor(GameMode mode)
+    private static Recipe? RecipeFor(GameMode mode)
     {
         var skin = AppEngine.GetSystem<GameSkinSystem>().CurSkin;
         return mode switch

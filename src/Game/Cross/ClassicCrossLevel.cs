@@ -33,7 +33,7 @@ public class ClassicCrossLevel
 
     public void LoadWebRes(Action<bool>? callback) => ClueMedia.FetchAll(Media(), callback);
 
-    IEnumerable<ClueMedia.Fetch> Media()
+    private IEnumerable<ClueMedia.Fetch> Media()
     {
         foreach (var clue in Questions)
         {
@@ -42,7 +42,7 @@ public class ClassicCrossLevel
         }
     }
 
-    async Task LoadPackagedMedia(Action<bool>? callback)
+    private async Task LoadPackagedMedia(Action<bool>? callback)
     {
         foreach (var clue in Questions)
         {
@@ -52,13 +52,13 @@ public class ClassicCrossLevel
         callback?.Invoke(true);
     }
 
-    static Task CacheVideo(string name)
+    private static Task CacheVideo(string name)
     {
         string cached = Path.Combine(FileUtils.VideoPathName, name);
         return File.Exists(cached) ? Clock.Delay(0.1f) : Work.Run(() => Copy(Path.Combine(Assets.Folder, "video", name), cached));
     }
 
-    static void Copy(string from, string to)
+    private static void Copy(string from, string to)
     {
         try
         {

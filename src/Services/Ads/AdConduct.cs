@@ -7,7 +7,7 @@ namespace Tovel.Services;
 public sealed record AdConduct(AdType Type, Conduct Conduct)
 {
     /// <summary>After this long the service gives up on a network that doesn't answer.</summary>
-    const float TimeLimit = 30;
+    private const float TimeLimit = 30;
 
     public bool FailsToShow => Conduct.Has("fail");
     public string Network => Conduct.Has("exchange") ? "Exchange" : "Local";
@@ -38,5 +38,5 @@ public sealed record AdConduct(AdType Type, Conduct Conduct)
 
     public float Seconds(float usual) => Conduct.Never ? TimeLimit : Math.Min(Conduct.Slow ?? usual, TimeLimit);
 
-    static string NameOf(AdType type) => type.ToString().ToLowerInvariant();
+    private static string NameOf(AdType type) => type.ToString().ToLowerInvariant();
 }

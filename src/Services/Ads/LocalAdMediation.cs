@@ -5,9 +5,9 @@ public sealed class LocalAdMediation : IAdMediation
 {
     public const string Service = "ads";
 
-    const float StartSeconds = 1, LoadSeconds = 0.4f, ShowSeconds = 0.05f, RefreshSeconds = 30, BannerHeight = 108;
+    private const float StartSeconds = 1, LoadSeconds = 0.4f, ShowSeconds = 0.05f, RefreshSeconds = 30, BannerHeight = 108;
 
-    sealed class Unit(AdType type, string id)
+    private sealed class Unit(AdType type, string id)
     {
         public AdType Type => type;
         public string Id => id;
@@ -20,13 +20,13 @@ public sealed class LocalAdMediation : IAdMediation
     }
 
     // The unit of each type that the game asked for last.
-    readonly Dictionary<AdType, Unit> units = [];
-    PlaceholderAd? screen;
-    PlaceholderBanner? strip;
-    AdInfo? paidBanner;
-    bool bannerShown;
-    double refreshAt;
-    int creatives;
+    private readonly Dictionary<AdType, Unit> units = [];
+    private PlaceholderAd? screen;
+    private PlaceholderBanner? strip;
+    private AdInfo? paidBanner;
+    private bool bannerShown;
+    private double refreshAt;
+    private int creatives;
 
     public event Action? Initialized;
     public event Action<AdInfo>? Loaded, Shown, ShowFailed, Clicked, Dismissed, RewardReceived, RevenuePaid;
@@ -116,14 +116,14 @@ public sealed class LocalAdMediation : IAdMediation
             ReportLog.Write(Service, "unit", new { unit = unit.Id, ready = unit.Held != null, ecpm = unit.Held?.Ecpm ?? 0 });
     }
 
-    static T Make<T>() where T : Component
+    private static T Make<T>() where T : Component
     {
         var view = Template.Find(typeof(T).Name + ".prefab")!.Make<T>();
         view.Node.Lasting = true;
         return view;
     }
 
-    void Fetch(Unit unit)
+    private void Fetch(Unit unit)
     {
         var told = unit.Told;
         int request = ++unit.Request;
@@ -144,7 +144,7 @@ public sealed class LocalAdMediation : IAdMediation
         });
     }
 
-    void Fill(Unit unit, AdInfo ad)
+    private void Fill(Unit unit, AdInfo ad)
     {
         unit.Held = ad;
         if (unit.Type == AdType.Banner)
@@ -157,7 +157,7 @@ public sealed class LocalAdMediation : IAdMediation
     }
 
     /// <summary>A banner pays when it is first seen, and gives way to the next after a while.</summary>
-    void RefreshBanner()
+    private void RefreshBanner()
     {
         if (!bannerShown || !units.TryGetValue(AdType.Banner, out var unit))
             return;

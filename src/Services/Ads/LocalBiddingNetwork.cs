@@ -5,7 +5,7 @@ public sealed class LocalBiddingNetwork : IBiddingNetwork
 {
     public const string Service = "bidding";
 
-    const float BidSeconds = 0.1f, TimeLimit = 2;
+    private const float BidSeconds = 0.1f, TimeLimit = 2;
 
     public bool IsInitialized { get; private set; }
 

@@ -12,15 +12,15 @@ public sealed class PlaceholderAd : Component
     public Button onward = null!;
     public string videoWords = "", earnedWords = "", interWords = "";
 
-    Action? watched, closed;
-    float seen;
-    bool paused;
+    private Action? watched, closed;
+    private float seen;
+    private bool paused;
 
     public AdInfo Ad { get; private set; } = new(AdType.Inter, "");
 
-    bool IsVideo => Ad.Type == AdType.Reward;
-    float Length => IsVideo ? videoSeconds : interSeconds;
-    bool Over => seen >= Length;
+    private bool IsVideo => Ad.Type == AdType.Reward;
+    private float Length => IsVideo ? videoSeconds : interSeconds;
+    private bool Over => seen >= Length;
 
     public void Begin(AdInfo ad, int creative, Action whenWatched, Action whenClosed)
     {
@@ -58,7 +58,7 @@ public sealed class PlaceholderAd : Component
         watched?.Invoke();
     }
 
-    void ShowTime()
+    private void ShowTime()
     {
         count.Text = MathF.Ceiling(Length - seen).ToString("0");
         progress.Value = Math.Min(1, seen / Length);
@@ -68,7 +68,7 @@ public sealed class PlaceholderAd : Component
     }
 
     /// <summary>No key reaches the game below, but those of the window itself.</summary>
-    bool UseKey(KeyPress press)
+    private bool UseKey(KeyPress press)
     {
         if (!press.Repeat && (press.Key == Key.Escape ? close.Active : Over && press.Key is Key.Enter or Key.Space))
             Close();

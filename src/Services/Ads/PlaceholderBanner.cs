@@ -5,8 +5,8 @@ public sealed class PlaceholderBanner : Component, ITapped
 {
     public Node ads = null!;
 
-    Action? clicked;
-    int shown = -1;
+    private Action? clicked;
+    private int shown = -1;
 
     public void Show(Action whenClicked)
     {

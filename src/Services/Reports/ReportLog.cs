@@ -11,10 +11,10 @@ public sealed record Report(string Service, string Name, string Parameters)
 /// <summary>The readable log of all that the game reports: reports.log beside the store, and the one before it as reports.old.log.</summary>
 public static class ReportLog
 {
-    const int LargestFile = 1 << 20;
+    private const int LargestFile = 1 << 20;
 
-    static FileStream? file;
-    static bool broken;
+    private static FileStream? file;
+    private static bool broken;
 
     public static event Action<Report>? Written;
 
@@ -35,7 +35,7 @@ public static class ReportLog
         Write(service, name, parameters);
     }
 
-    static void Append(string line)
+    private static void Append(string line)
     {
         try
         {

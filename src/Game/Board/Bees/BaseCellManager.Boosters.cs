@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Bees, which reveal a letter and leave coins, and balls, which fill all squares of their letter.</summary>
 public partial class BaseCellManager
 {
-    const int BeeOrder = 302;
+    private const int BeeOrder = 302;
 
     public BeeCountBar? _beeCountBar;
     public Template? beePrefab;
@@ -65,7 +65,7 @@ public partial class BaseCellManager
         yield return Wait.Seconds(0.2f * most + 1.05f);
     }
 
-    void SendBees(List<BaseWord> words, Template template, Node hive, Action? callback)
+    private void SendBees(List<BaseWord> words, Template template, Node hive, Action? callback)
     {
         int flying = words.Count;
         foreach (var (index, word) in words.Index())

@@ -7,23 +7,23 @@ public sealed class BeeCountBar : Component
 {
     public const string MoveEvent = "MoveBeeCountBar";
 
-    const float SlideDistance = 320;
+    private const float SlideDistance = 320;
 
     public Node beeImg = null!;
     public Label countText = null!;
 
-    Vector2 originalPos;
-    Vector2 origianlPosInHome;
-    Tween? counting;
+    private Vector2 originalPos;
+    private Vector2 origianlPosInHome;
+    private Tween? counting;
 
     /// <summary>From its sliding in until its bees are out, nobody else sends it away: not even the flight of a bee just won.</summary>
-    bool working;
+    private bool working;
 
     public bool isShowing { get; private set; }
 
     public int Total => Player.Bee.Value;
 
-    static bool AtHome => MainSceneDirector.Instance?.IsInHome() ?? false;
+    private static bool AtHome => MainSceneDirector.Instance?.IsInHome() ?? false;
 
     /// <summary>Slides in, lets the bees out, and slides back; the first time ever a guide explains them before.</summary>
     public void SlideInOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
@@ -114,7 +114,7 @@ public sealed class BeeCountBar : Component
 
     protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener<InventoryType, int>("RefreshItems", RefreshBee);
 
-    IEnumerator LetOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
+    private IEnumerator LetOut(int count, int extraCount, Action? appearCallback, Action? disappearCallback)
     {
         // The bees start from the bar, so it has to have arrived.
         yield return Wait.Seconds(Math.Max(extraCount * 0.6f, 0.4f));

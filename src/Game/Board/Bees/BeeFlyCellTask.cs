@@ -16,7 +16,7 @@ public sealed class BeeFlyCellTask(BaseCell cell, BaseCell? nextCell)
         }
     }
 
-    void Reveal()
+    private void Reveal()
     {
         cell.SetFilled(true);
         cell.PlayCorrectAni(null);

@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>One bee: it walks a word from its end, drops coins on the way, and reveals the first open letter.</summary>
 public sealed class BeeFlyTask(BaseWord word, Node bee, Action completeCallback)
 {
-    const float StepSeconds = 0.08f;
+    private const float StepSeconds = 0.08f;
 
     public IEnumerator Run(float delay)
     {
@@ -37,5 +37,5 @@ public sealed class BeeFlyTask(BaseWord word, Node bee, Action completeCallback)
         completeCallback();
     }
 
-    Vector2 Above(BaseCell cell) => bee.Parent!.FromLayout(cell.TouchBox.Middle);
+    private Vector2 Above(BaseCell cell) => bee.Parent!.FromLayout(cell.TouchBox.Middle);
 }

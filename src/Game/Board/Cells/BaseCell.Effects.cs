@@ -6,9 +6,9 @@ namespace Tovel.Game;
 /// <summary>The effects that play on a square. Each answers how long it lasts.</summary>
 public partial class BaseCell
 {
-    const string EffectTag = "effect";
-    const float CorrectSeconds = 0.667f;
-    const float FlightSeconds = 1.25f;
+    private const string EffectTag = "effect";
+    private const float CorrectSeconds = 0.667f;
+    private const float FlightSeconds = 1.25f;
 
     public Template? EffectPrefab_Correct;
     public Template? EffectPrefab_Trail;
@@ -137,7 +137,7 @@ public partial class BaseCell
         });
     }
 
-    IEnumerator FlyFromKey(Template? template, KeyboardOneKey key)
+    private IEnumerator FlyFromKey(Template? template, KeyboardOneKey key)
     {
         if (template?.Make(CellManager.GameManager.Node) is { } flyer)
         {
@@ -158,7 +158,7 @@ public partial class BaseCell
         CellManager.SaveProgress();
     }
 
-    float Play(Template? effect, float seconds, string clip, Action? callback)
+    private float Play(Template? effect, float seconds, string clip, Action? callback)
     {
         cellAnimator?.Play(clip);
         PlayAni(effect, seconds, callback);

@@ -16,7 +16,7 @@ public partial class BaseCell : Component
     /// <summary>The cell size for which <see cref="square"/> is drawn in its template.</summary>
     public const float DrawnSize = 124;
 
-    const float EraseDelay = 0.5f;
+    private const float EraseDelay = 0.5f;
 
     /// <summary>Holds the square, the letter and the effects; the clips move it.</summary>
     public Node content = null!;
@@ -54,8 +54,8 @@ public partial class BaseCell : Component
     protected string answerLetter = "";
     protected string inputLetter = "";
     protected CheckAnswerResult _checkAnswerResult;
-    bool beeCoinDue;
-    string letterAhead = "";
+    private bool beeCoinDue;
+    private string letterAhead = "";
 
     public BaseCellManager CellManager { get; private set; } = null!;
     public BaseNormalWord? normalWord { get; protected set; }
@@ -423,14 +423,14 @@ public partial class BaseCell : Component
 
     protected bool Has(ushort flag) => (bgFlag & flag) != 0;
 
-    void SetFlag(ushort flag, bool set)
+    private void SetFlag(ushort flag, bool set)
     {
         bgFlag = (ushort)(set ? bgFlag | flag : bgFlag & ~flag);
         UpdateContent();
     }
 
     /// <summary>The coin steps into the corner to make room for a letter.</summary>
-    void PlaceBeeCoin()
+    private void PlaceBeeCoin()
     {
         if (beeCoinImg is not { Active: true })
             return;
@@ -439,7 +439,7 @@ public partial class BaseCell : Component
         beeCoinImg.Offset = aside ? new Vector2(DrawnSize * 0.3f) : Vector2.Zero;
     }
 
-    void PayBeeCoin()
+    private void PayBeeCoin()
     {
         CellManager.GameManager.GameProgressData?.preBeeCoinCount += 1;
         GrantCoin(RewardLocation.BeeCoin);
@@ -447,7 +447,7 @@ public partial class BaseCell : Component
     }
 
     /// <summary>The mark stays until its turn in the flight, but is spent from now on.</summary>
-    void FlyBeeCoin()
+    private void FlyBeeCoin()
     {
         beeCoinDue = false;
         int queued = FlyRewardView.instance?.AddSingleCoinToMultiFly(Node.WorldPosition, 0.1f, 0.05f) ?? 1;
@@ -455,7 +455,7 @@ public partial class BaseCell : Component
     }
 
     /// <summary>Saves the board with the coin, so that no restart can pay it again.</summary>
-    void GrantCoin(RewardLocation place)
+    private void GrantCoin(RewardLocation place)
     {
         DataManager.Inventory.RewardInventory("", InventoryType.Coin, 1, place, InventoryTrigger.refresh, true);
         CellManager.SaveProgress();

@@ -5,8 +5,8 @@ namespace Tovel.Game;
 /// <summary>Finds and highlights the word or square that a hint is aimed at.</summary>
 public partial class BaseCellManager
 {
-    BaseWord? curHintSelWord;
-    BaseCell? curHintSelCell;
+    private BaseWord? curHintSelWord;
+    private BaseCell? curHintSelCell;
 
     /// <summary>The open word at a world position. With <paramref name="skipHint2"/> one that had the keyboard hint is not highlighted.</summary>
     public virtual BaseWord? HintSelectWord(Vector2 pos, bool skipHint2)
@@ -58,5 +58,5 @@ public partial class BaseCellManager
             * Within(screenBounds.Bottom, screenBounds.Top, box.Bottom - scrolled, box.Top - scrolled);
     }
 
-    BaseCell? CellAt(Vector2 pos) => allCells.Find(cell => cell.State != CellState.none && cell.TouchBox.Contains(pos * Screen.UnitsPerWorld));
+    private BaseCell? CellAt(Vector2 pos) => allCells.Find(cell => cell.State != CellState.none && cell.TouchBox.Contains(pos * Screen.UnitsPerWorld));
 }

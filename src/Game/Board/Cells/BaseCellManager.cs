@@ -16,9 +16,9 @@ public partial class BaseCellManager : GameEntity
         public int WrongTimes;
     }
 
-    const float EffectCellSize = 114.4f;
-    const float ScrollSeconds = 0.3f;
-    const float ContentMargin = 20;
+    private const float EffectCellSize = 114.4f;
+    private const float ScrollSeconds = 0.3f;
+    private const float ContentMargin = 20;
 
     public Node scrollContent = null!;
     public CellGrid gridLayout = null!;
@@ -273,7 +273,7 @@ public partial class BaseCellManager : GameEntity
     }
 
     /// <summary>The first open word after the current one, or the last before it, going round.</summary>
-    BaseWord? OpenWordBeside(bool next)
+    private BaseWord? OpenWordBeside(bool next)
     {
         int index = curWord == null ? -1 : wordList.IndexOf(curWord);
         Predicate<BaseWord> open = word => !word.IsComplete;
@@ -282,7 +282,7 @@ public partial class BaseCellManager : GameEntity
             : wordList[..Math.Max(index, 0)].FindLast(open) ?? wordList.FindLast(open);
     }
 
-    void StepInWord(int step)
+    private void StepInWord(int step)
     {
         if (curWord == null || CurCell == null)
             return;
@@ -293,9 +293,9 @@ public partial class BaseCellManager : GameEntity
         curWord.FocusOneCell(cells.ElementAtOrDefault(index));
     }
 
-    void RefreshCurWord() => curWord?.Refresh();
+    private void RefreshCurWord() => curWord?.Refresh();
 
-    void FitAgain()
+    private void FitAgain()
     {
         AdjustRect();
         if (curWord == null || GameFinished)

@@ -6,7 +6,7 @@ namespace Tovel.Game;
 public sealed class CellGrid : Component
 {
     /// <summary>Keeps the frame of the first row inside the view.</summary>
-    const float Headroom = 12;
+    private const float Headroom = 12;
 
     /// <summary>Moves each answer to the middle. Off where words run down the columns.</summary>
     public bool CentreRows = true;

@@ -8,7 +8,7 @@ public sealed class CellLetter : Component
     /// <summary>Short answers have large squares; their letters still stay below the clue in size.</summary>
     public float largestFont = 64;
 
-    Label Label => field ??= Node.Get<Label>()!;
+    private Label Label => field ??= Node.Get<Label>()!;
 
     public float Size { get; private set; }
 

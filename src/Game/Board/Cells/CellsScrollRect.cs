@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The scrolling area of a board.</summary>
 public sealed class CellsScrollRect : Component
 {
-    Action? endDragCallback;
+    private Action? endDragCallback;
 
     public ScrollView View => field ??= Node.Get<ScrollView>()!;
 

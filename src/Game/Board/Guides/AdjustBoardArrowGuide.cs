@@ -8,8 +8,8 @@ public class AdjustBoardArrowGuide : BaseBoardArrowGuide
     public Node arrowBase = null!;
 
     // As the template has them.
-    float? arrowDistance;
-    float? baseAboveAnchor;
+    private float? arrowDistance;
+    private float? baseAboveAnchor;
 
     protected override void AdjustPosition()
     {

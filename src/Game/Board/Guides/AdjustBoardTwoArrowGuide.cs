@@ -6,7 +6,7 @@ public class AdjustBoardTwoArrowGuide : AdjustBoardArrowGuide
     public Node arrow2 = null!;
     public Node arrowTarget2 = null!;
 
-    UILayerTarget? Second => (guideParam as TwoArrowGuideParam)?.target2;
+    private UILayerTarget? Second => (guideParam as TwoArrowGuideParam)?.target2;
 
     public override void OnOpen()
     {

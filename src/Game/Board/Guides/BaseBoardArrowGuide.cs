@@ -5,14 +5,14 @@ namespace Tovel.Game;
 /// <summary>A guide whose arrow and panel follow its target.</summary>
 public class BaseBoardArrowGuide : BaseBoardGuide
 {
-    const float Margin = 24;
+    private const float Margin = 24;
 
     public Node? arrow;
 
     /// <summary>Stands on the target; the arrow and the panel keep the distance to it that the template gives them.</summary>
     public Node? arrowTarget;
 
-    float? panelAboveAnchor;
+    private float? panelAboveAnchor;
 
     /// <summary>1, or -1 where the panel has no room and stands on the other side of the anchor.</summary>
     protected int Side { get; private set; } = 1;

@@ -6,7 +6,7 @@ namespace Tovel.Game;
 public class BaseBoardGuide : UIWindowBase
 {
     protected const int Lifted = (int)UiLayerOrder.Guide;
-    const float LeaveSeconds = 0.15f;
+    private const float LeaveSeconds = 0.15f;
 
     /// <summary>The panel with the description.</summary>
     public Node? board;
@@ -16,16 +16,16 @@ public class BaseBoardGuide : UIWindowBase
 
     protected GuideParam guideParam = new(null, false);
     protected BaseRoot? curRoot;
-    bool leaving;
+    private bool leaving;
 
     protected static UiLayerSystem Layers => AppEngine.GetSystem<UiLayerSystem>();
 
     /// <summary>Set when the guide can't be shown: it closes as soon as its opening is through.</summary>
     protected bool Failed { get; private set; }
 
-    Node? mask => Node.Parent?.Find("Mask");
+    private Node? mask => Node.Parent?.Find("Mask");
 
-    IEnumerable<UILayerTarget> Targets => new[] { guideParam.targetInfo }.Concat(guideParam.highLightUIs ?? []).OfType<UILayerTarget>();
+    private IEnumerable<UILayerTarget> Targets => new[] { guideParam.targetInfo }.Concat(guideParam.highLightUIs ?? []).OfType<UILayerTarget>();
 
     public override void OnOpen()
     {
@@ -129,7 +129,7 @@ public class BaseBoardGuide : UIWindowBase
     }
 
     /// <summary>The pet leaves its place while it speaks in the guide.</summary>
-    void ShowBoardPet(bool show) => curRoot?.Node.Below<BasePet>()?.root.Node.TweenAlpha(show ? 1 : 0, LeaveSeconds);
+    private void ShowBoardPet(bool show) => curRoot?.Node.Below<BasePet>()?.root.Node.TweenAlpha(show ? 1 : 0, LeaveSeconds);
 
     protected override void WhenStepped(float seconds)
     {

@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>A guide that any touch closes, once it has been seen for a second.</summary>
 public sealed class EliteGuide4 : BaseBoardGuide
 {
-    bool canclick;
-    bool wasDown;
+    private bool canclick;
+    private bool wasDown;
 
     public override void OnShow()
     {

@@ -3,12 +3,12 @@ namespace Tovel.Game;
 /// <summary>Presents the first elite tickets.</summary>
 public sealed class EliteGuideUI : BaseGuideUi
 {
-    const int Tickets = 10;
+    private const int Tickets = 10;
 
     public Node ticketImage = null!;
     public Label ticket = null!;
 
-    bool canclick = true;
+    private bool canclick = true;
 
     public override void OnOpen()
     {

@@ -5,17 +5,17 @@ namespace Tovel.Game;
 /// <summary>Leads through the first answer key by key. Its further arguments are the keyboard and that answer.</summary>
 public sealed class FirstWordGuide : BaseBoardArrowGuide
 {
-    const float HandLength = 200;
+    private const float HandLength = 200;
 
     public Node hand = null!;
 
     /// <summary>Lights the key from behind.</summary>
     public Node? keyLight;
 
-    BaseKeyBoard keyBoard = null!;
-    KeyboardOneKey? curKey;
-    string answer = "";
-    int letterIndex;
+    private BaseKeyBoard keyBoard = null!;
+    private KeyboardOneKey? curKey;
+    private string answer = "";
+    private int letterIndex;
 
     public override void OnOpen()
     {
@@ -38,7 +38,7 @@ public sealed class FirstWordGuide : BaseBoardArrowGuide
         DataManager.ProcessData.inFirstGuide = false;
     }
 
-    void ShowNextKey(string pressed)
+    private void ShowNextKey(string pressed)
     {
         var key = letterIndex < answer.Length ? keyBoard.GetOneKey(answer[letterIndex++].ToString()) : null;
         if (key == curKey)
@@ -60,7 +60,7 @@ public sealed class FirstWordGuide : BaseBoardArrowGuide
         hand.TweenLayout(point, first ? 0 : 0.2f);
     }
 
-    void ReleaseKey()
+    private void ReleaseKey()
     {
         curKey?.keyAction -= ShowNextKey;
         Layers.ResetUiLayer(curKey?.Node);

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Explains linked clues. The opener's close action, which takes their colour off, runs however the guide ends.</summary>
 public sealed class LinkWordGuide : BaseBoardArrowGuide
 {
-    Action? closeCallBack;
+    private Action? closeCallBack;
 
     public override void OnOpen()
     {

@@ -5,9 +5,9 @@ namespace Tovel.Game;
 /// <summary>Frames a whole word. Its further arguments are the size and the number of the word's squares.</summary>
 public sealed class RateRewardGuide : BaseBoardArrowGuide
 {
-    const float Room = 30;
+    private const float Room = 30;
 
-    Vector2 shift;
+    private Vector2 shift;
 
     /// <summary>The button taps the word for the player, since the next step talks about its clue.</summary>
     public override void OnGotClick()

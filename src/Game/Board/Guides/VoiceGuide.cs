@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Teaches answering by voice. Its second argument may be the voice key or the microphone button.</summary>
 public sealed class VoiceGuide : BaseBoardGuide
 {
-    LongPressButton? microphone;
+    private LongPressButton? microphone;
 
     public override void OnOpen()
     {

@@ -10,8 +10,8 @@ public abstract class BaseDragHint : BaseHint, IDragged
     /// <summary>The icon that follows the finger.</summary>
     public Node DraggedObj = null!;
 
-    bool dragStarted;
-    UIWindowBase? topTipWindow;
+    private bool dragStarted;
+    private UIWindowBase? topTipWindow;
 
     public bool IsChooseEnable
     {
@@ -163,7 +163,7 @@ public abstract class BaseDragHint : BaseHint, IDragged
         HideTopTip();
     }
 
-    void UseAt(Vector2 point)
+    private void UseAt(Vector2 point)
     {
         IsChooseEnable = false;
         HideTopTip();

@@ -24,16 +24,16 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
     protected BaseSkillManager skillManager = null!;
     protected bool isPointerDown;
     protected bool canPointDown = true;
-    PropertyAB_Data? configData;
-    Node? discountTimeFlag;
-    bool unlocked;
-    int count;
-    int freeCount;
-    bool hintEnable = true;
-    bool isDuringPointerEvent;
-    bool inDiscount;
-    int discountPrice;
-    Tween? counting;
+    private PropertyAB_Data? configData;
+    private Node? discountTimeFlag;
+    private bool unlocked;
+    private int count;
+    private int freeCount;
+    private bool hintEnable = true;
+    private bool isDuringPointerEvent;
+    private bool inDiscount;
+    private int discountPrice;
+    private Tween? counting;
 
     public abstract HintEnum Kind { get; }
 
@@ -62,10 +62,10 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
     /// <summary>Pressed or being aimed, but not paid for yet.</summary>
     protected bool IsPending => configData != null && skillManager.IsUsingHint(this) && !IsWorking;
 
-    InventoryType Item => InventoryType.Hint1 + (Kind - HintEnum.Hint1);
-    IntSyncField Stock => new[] { Player.Hint1, Player.Hint2, Player.Hint3, Player.Hint4 }[Kind - HintEnum.Hint1];
-    BoolSyncField UnlockMark => new[] { Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock }[Kind - HintEnum.Hint1];
-    static HintDiscountSystem? Discount => AppEngine.GetSystem<HintDiscountSystem>();
+    private InventoryType Item => InventoryType.Hint1 + (Kind - HintEnum.Hint1);
+    private IntSyncField Stock => new[] { Player.Hint1, Player.Hint2, Player.Hint3, Player.Hint4 }[Kind - HintEnum.Hint1];
+    private BoolSyncField UnlockMark => new[] { Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock }[Kind - HintEnum.Hint1];
+    private static HintDiscountSystem? Discount => AppEngine.GetSystem<HintDiscountSystem>();
 
     public abstract string GetHintTitle();
 
@@ -347,7 +347,7 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
         EventDispatcher.RemoveEventListener<InventoryType, int>("RefreshItems", RefreshItems);
     }
 
-    void CancelPress()
+    private void CancelPress()
     {
         isPointerDown = false;
         if (IsPending)
@@ -355,20 +355,20 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
     }
 
     /// <summary>A press can end over the button and still be no tap; its masks must not stay up.</summary>
-    IEnumerator CancelUnlessClicked()
+    private IEnumerator CancelUnlessClicked()
     {
         yield return null;
         if (isPointerDown && !isDuringPointerEvent)
             CancelPress();
     }
 
-    void OnHintChanged() => OnDataChanged(true, Stock.Value, UnlockMark.Value);
+    private void OnHintChanged() => OnDataChanged(true, Stock.Value, UnlockMark.Value);
 
-    void ShowCount(int shown) => countText.SetText(Math.Max(shown, 0).ToString());
+    private void ShowCount(int shown) => countText.SetText(Math.Max(shown, 0).ToString());
 
-    int OneFor(HintEnum kind) => kind == Kind ? 1 : 0;
+    private int OneFor(HintEnum kind) => kind == Kind ? 1 : 0;
 
-    void ReportUseHint(int coins, int hints, bool bought, string word, string cellIndex)
+    private void ReportUseHint(int coins, int hints, bool bought, string word, string cellIndex)
     {
         Log.Guard(() => OperationPoint.PropertyConsume(coins, hints * OneFor(HintEnum.Hint1), hints * OneFor(HintEnum.Hint2),
             hints * OneFor(HintEnum.Hint3), hints * OneFor(HintEnum.Hint4)));

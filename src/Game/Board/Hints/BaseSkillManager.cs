@@ -8,7 +8,7 @@ public class BaseSkillManager : GameEntity
     public MultiCellsHint multiCellsHint = null!;
     public SpecificWordHint specificWordHint = null!;
 
-    BaseHint? usingHint;
+    private BaseHint? usingHint;
 
     public BaseCellManager CellManager => GameManager.CellManager;
 
@@ -48,7 +48,7 @@ public class BaseSkillManager : GameEntity
     {
     }
 
-    void SetUsing(BaseHint? hint)
+    private void SetUsing(BaseHint? hint)
     {
         usingHint = hint;
         ShowMask(hint != null);
@@ -57,7 +57,7 @@ public class BaseSkillManager : GameEntity
             other.StandBack(hint != null && other != hint);
     }
 
-    bool OnRealKey(KeyPress press)
+    private bool OnRealKey(KeyPress press)
     {
         if (press is not { Key: Key.Character, Character: >= '1' and <= '4', Repeat: false, Control: false })
             return false;

@@ -5,9 +5,9 @@ namespace Tovel.Game;
 /// <summary>Covers the screen while a tapped hint waits for its target, from the pointer or from the keys.</summary>
 public sealed class HintClickArea : Component, IPressed
 {
-    BaseCellManager board = null!;
-    bool followsFocus;
-    Vector2 lastPointer;
+    private BaseCellManager board = null!;
+    private bool followsFocus;
+    private Vector2 lastPointer;
 
     public BaseDragHint? hint { get; private set; }
 
@@ -60,10 +60,10 @@ public sealed class HintClickArea : Component, IPressed
         hint?.AimAt(Aim);
     }
 
-    Vector2 Aim => followsFocus && board.CurCell != null ? board.CurCell.TouchBox.Middle : Input.Position;
+    private Vector2 Aim => followsFocus && board.CurCell != null ? board.CurCell.TouchBox.Middle : Input.Position;
 
     /// <summary>Arrows and Tab aim; Enter, Space or the hint's own digit uses it.</summary>
-    bool OnRealKey(KeyPress press)
+    private bool OnRealKey(KeyPress press)
     {
         if (hint == null || press.Key is Key.Escape or Key.F9 or Key.F11)
             return false;

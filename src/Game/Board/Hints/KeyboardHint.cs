@@ -5,12 +5,12 @@ namespace Tovel.Game;
 /// <summary>Takes the keys away that a chosen word doesn't need, and reveals two of its letters.</summary>
 public class KeyboardHint : BaseDragHint
 {
-    BaseWord? hintWord;
-    bool reverseVoice;
+    private BaseWord? hintWord;
+    private bool reverseVoice;
 
     public override HintEnum Kind => HintEnum.Hint2;
 
-    Node? VoiceKeyboard => GameManager.GetEntity<ClassicVoiceKeyboard>()?.Node;
+    private Node? VoiceKeyboard => GameManager.GetEntity<ClassicVoiceKeyboard>()?.Node;
 
     public override string GetHintTitle() => "Erase";
 

@@ -42,7 +42,7 @@ public class MultiCellsHint : BaseHint
         StartRoutine(Storm(cells));
     }
 
-    IEnumerator Storm(List<BaseCell> cells)
+    private IEnumerator Storm(List<BaseCell> cells)
     {
         var centre = CellManager.GetCenterPosition();
         flyEffect.WorldPosition = Node.WorldPosition;

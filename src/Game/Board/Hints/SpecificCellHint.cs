@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Reveals the letter of one chosen square.</summary>
 public class SpecificCellHint : BaseDragHint
 {
-    BaseCell? hintCell;
+    private BaseCell? hintCell;
 
     public override HintEnum Kind => HintEnum.Hint1;
 

@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Solves one chosen word.</summary>
 public class SpecificWordHint : BaseDragHint
 {
-    BaseWord? hintWord;
+    private BaseWord? hintWord;
 
     public override HintEnum Kind => HintEnum.Hint4;
 

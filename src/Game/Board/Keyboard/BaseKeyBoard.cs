@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>The on-screen keyboard, whose keys the real keyboard presses too.</summary>
 public class BaseKeyBoard : GameEntity
 {
-    const int HighestTone = 8;
+    private const int HighestTone = 8;
 
     /// <summary>When the template lists none, all keys below the keyboard.</summary>
     public KeyboardOneKey[] _KeyboardOneKeys = [];
@@ -13,10 +13,10 @@ public class BaseKeyBoard : GameEntity
     public Node[] micKey = [];
 
     protected readonly List<KeyboardOneKey> allKeys = [];
-    bool showHintAnim;
-    float dealtime = 1;
-    bool quiet;
-    HeldKeys? heldKeys;
+    private bool showHintAnim;
+    private float dealtime = 1;
+    private bool quiet;
+    private HeldKeys? heldKeys;
 
     public event Action<string>? keyboardAction;
 
@@ -104,7 +104,7 @@ public class BaseKeyBoard : GameEntity
             SoundIndex = 0;
     }
 
-    IEnumerator FlyLetters(Template? effect, List<BaseCell> cells, Action? overCallback)
+    private IEnumerator FlyLetters(Template? effect, List<BaseCell> cells, Action? overCallback)
     {
         if (effect?.Make(Node) is { } eraser)
             After(3, eraser.Destroy);
@@ -116,7 +116,7 @@ public class BaseKeyBoard : GameEntity
         overCallback?.Invoke();
     }
 
-    void OneKey_KeyAction(string text)
+    private void OneKey_KeyAction(string text)
     {
         if (!quiet)
             PlayKeySound(text);
@@ -126,7 +126,7 @@ public class BaseKeyBoard : GameEntity
         GameManager.PlayerInput(text);
     }
 
-    void PlayKeySound(string text)
+    private void PlayKeySound(string text)
     {
         SoundIndex = Math.Min(SoundIndex + 1, HighestTone);
         dealtime = 1;
@@ -134,7 +134,7 @@ public class BaseKeyBoard : GameEntity
     }
 
     /// <summary>A real key does only what a finger could do now: blockers, masks and guides hold for both.</summary>
-    bool OnRealKey(KeyPress press)
+    private bool OnRealKey(KeyPress press)
     {
         if (press.Control)
             return false;
@@ -152,7 +152,7 @@ public class BaseKeyBoard : GameEntity
     }
 
     /// <summary>A mode may cover the keys with a panel, or the squares with a picture; the focus can move while either is free.</summary>
-    bool IsBoardInReach()
+    private bool IsBoardInReach()
     {
         if (IsInReach)
             return true;
@@ -161,7 +161,7 @@ public class BaseKeyBoard : GameEntity
             && Input.CanReach(GameManager.CellManager.scrollRect.Node);
     }
 
-    bool Strike(string name)
+    private bool Strike(string name)
     {
         if (GetOneKey(name) is not { } key)
             return false;

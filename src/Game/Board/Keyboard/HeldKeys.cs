@@ -7,20 +7,20 @@ namespace Tovel.Game;
 public sealed class HeldKeys : Component, IPressed
 {
     /// <summary>A letter that follows a wrong word more quickly than this still belongs to that word, and not to the next try.</summary>
-    const float ReactionSeconds = 0.3f;
+    private const float ReactionSeconds = 0.3f;
 
     /// <summary>A letter knows the square that it was typed for, since a hint may fix that square or an earlier one meanwhile.</summary>
-    readonly List<(Action Press, BaseCell? Square)> held = [];
+    private readonly List<(Action Press, BaseCell? Square)> held = [];
 
-    BaseWord? word;
-    double lastStroke;
+    private BaseWord? word;
+    private double lastStroke;
 
     public BaseKeyBoard Keys { get; set; } = null!;
 
-    BaseCellManager Board => Keys.GameManager.CellManager;
+    private BaseCellManager Board => Keys.GameManager.CellManager;
 
     /// <summary>A cursor shows, and nothing but the blocker lies over the keys: no window, no guide.</summary>
-    bool IsWaiting => Board is { GameFinished: false, CurWord.IsComplete: false, CurCell: not null }
+    private bool IsWaiting => Board is { GameFinished: false, CurWord.IsComplete: false, CurCell: not null }
         && !Keys.GameManager.StateMachine.IsInGuideState
         && Input.HitTest(Keys.Node.LayoutBox.Middle) == Node;
 
@@ -96,13 +96,13 @@ public sealed class HeldKeys : Component, IPressed
     {
     }
 
-    void Add(Action press, BaseCell? square)
+    private void Add(Action press, BaseCell? square)
     {
         word = Board.CurWord;
         held.Add((press, square));
     }
 
-    bool IsOverrun()
+    private bool IsOverrun()
     {
         bool overrun = held.Count == 0 && Board.CurCell!.IsMarkedWrong && Clock.RealTime - lastStroke < ReactionSeconds;
         NoteStroke();
@@ -110,7 +110,7 @@ public sealed class HeldKeys : Component, IPressed
     }
 
     /// <summary>Where the cursor would stand by now; unknown after a move or a deletion, and beyond the word's end.</summary>
-    BaseCell? NextSquare()
+    private BaseCell? NextSquare()
     {
         if (held.Count == 0)
             return Board.CurCell;

@@ -14,12 +14,12 @@ public sealed class KeyboardOneKey : Component
     public string pressLook = "key-pressed";
     public string banLook = "key-banned";
 
-    AnimStatus _animStatus = AnimStatus.idle;
-    bool ban;
-    bool hovered;
-    float delayAnimator;
-    Routine? pendingLook;
-    Routine? loopLongPressCor;
+    private AnimStatus _animStatus = AnimStatus.idle;
+    private bool ban;
+    private bool hovered;
+    private float delayAnimator;
+    private Routine? pendingLook;
+    private Routine? loopLongPressCor;
 
     /// <summary>Hears the text of every click: a letter, nothing for delete, or the name of a function key.</summary>
     public event Action<string>? keyAction;
@@ -94,14 +94,14 @@ public sealed class KeyboardOneKey : Component
             button.longPress += LongPress;
     }
 
-    void LongPress(bool start)
+    private void LongPress(bool start)
     {
         loopLongPressCor?.Stop();
         if (start)
             loopLongPressCor = StartRoutine(Repeat());
     }
 
-    IEnumerator Repeat()
+    private IEnumerator Repeat()
     {
         for (int i = 0; i < 20 && Input.CanReach(Node); i++)
         {
@@ -110,7 +110,7 @@ public sealed class KeyboardOneKey : Component
         }
     }
 
-    void Show(AnimStatus status)
+    private void Show(AnimStatus status)
     {
         pendingLook?.Stop();
         if (status == _animStatus)
@@ -125,7 +125,7 @@ public sealed class KeyboardOneKey : Component
         Paint();
     }
 
-    void Paint() => Img_Box_Bg.Look = _animStatus switch
+    private void Paint() => Img_Box_Bg.Look = _animStatus switch
     {
         AnimStatus.press => pressLook,
         AnimStatus.disable => banLook,

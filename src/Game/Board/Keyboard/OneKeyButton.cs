@@ -3,11 +3,11 @@ namespace Tovel.Game;
 /// <summary>The touch surface of a key: tells of press, release, long press and click.</summary>
 public sealed class OneKeyButton : Component, IPressed, ITapped, IHovered
 {
-    const float LongPressSeconds = 1;
+    private const float LongPressSeconds = 1;
 
-    Routine? longPressTimer;
-    bool longPressStart;
-    bool wasLongPress;
+    private Routine? longPressTimer;
+    private bool longPressStart;
+    private bool wasLongPress;
 
     public event Action? click;
     public event Action? press;
@@ -48,7 +48,7 @@ public sealed class OneKeyButton : Component, IPressed, ITapped, IHovered
             Rest();
     }
 
-    void Rest()
+    private void Rest()
     {
         idle?.Invoke();
         longPressTimer?.Stop();

@@ -5,9 +5,9 @@ namespace Tovel.Game;
 /// <summary>The companion beside the board: it cheers, comforts and gives tips.</summary>
 public class BasePet : GameEntity
 {
-    const float RemarkSeconds = 3;
+    private const float RemarkSeconds = 3;
 
-    static readonly string[] petTip4 = ["Bright", "Cool", "Fantastic", "Good", "Perfect", "Smart", "Wonderful", "Wow"];
+    private static readonly string[] petTip4 = ["Bright", "Cool", "Fantastic", "Good", "Perfect", "Smart", "Wonderful", "Wow"];
 
     public PetHolder root = null!;
 
@@ -19,9 +19,9 @@ public class BasePet : GameEntity
     public Animator? CellAnswerTip;
     public Label? cellAnswerTipText;
 
-    Routine? closing;
-    Node? cheer;
-    BaseCell? watched;
+    private Routine? closing;
+    private Node? cheer;
+    private BaseCell? watched;
 
     public bool isAnswerTipShow { get; private set; }
     public bool isCellAnswerShow { get; private set; }
@@ -89,16 +89,16 @@ public class BasePet : GameEntity
             Node.Below<Figure>()?.Notice(cell!.Node.LayoutPosition);
     }
 
-    static string? RandomTip(int type) => PreLoadManager.GetPreLoadConfig<PetTipsList>("PetTipsList_TipList.asset")?.GetRandomTip(type);
+    private static string? RandomTip(int type) => PreLoadManager.GetPreLoadConfig<PetTipsList>("PetTipsList_TipList.asset")?.GetRandomTip(type);
 
-    static void Open(Animator bubble, Label? label, string text)
+    private static void Open(Animator bubble, Label? label, string text)
     {
         label?.Text = text;
         bubble.Node.Active = true;
         bubble.Play("out");
     }
 
-    void Remark(string? text)
+    private void Remark(string? text)
     {
         if (string.IsNullOrEmpty(text))
             return;
@@ -110,7 +110,7 @@ public class BasePet : GameEntity
         closing = After(RemarkSeconds, CloseCellTip);
     }
 
-    void Cheer()
+    private void Cheer()
     {
         root.States?.TransTo(PetBase.PetStates.hint);
         Load<Template>($"Encourage_{petTip4[Chance.Next(petTip4.Length)]}.prefab", template =>

@@ -5,8 +5,8 @@ namespace Tovel.Game;
 /// <summary>A pet that can turn into an offer: letters for a video.</summary>
 public class BasePetWithVideo : BasePet
 {
-    const string MainLevelHintCount = "MainLevelHintCount_";
-    const AdManager.InterstitialCallPlace ShortPlace = AdManager.InterstitialCallPlace.IngameRewardVideo_FiveSeconds;
+    private const string MainLevelHintCount = "MainLevelHintCount_";
+    private const AdManager.InterstitialCallPlace ShortPlace = AdManager.InterstitialCallPlace.IngameRewardVideo_FiveSeconds;
 
     /// <summary>Switches between the pet and the offer, by the clips "ad" and "master".</summary>
     public Animator? videoAni;
@@ -23,7 +23,7 @@ public class BasePetWithVideo : BasePet
     protected List<(int Below, int Letters)> hintNumDic = [];
 
     protected int showTimes;
-    Routine? shaking;
+    private Routine? shaking;
 
     /// <summary>False while the offer shows instead of the pet.</summary>
     public bool petActiveState { get; protected set; } = true;
@@ -153,7 +153,7 @@ public class BasePetWithVideo : BasePet
         GameManager.GameTempData.WrongCount = 0;
     }
 
-    static bool IsShortOfferDue()
+    private static bool IsShortOfferDue()
     {
         int level = Player.ClassicLevel.Value;
         return FireBaseSDK.GetInterConfig(ShortPlace) is IngameRewardVideo_FiveSeconds config
@@ -162,7 +162,7 @@ public class BasePetWithVideo : BasePet
                 == GetOfferCount(level) + 1;
     }
 
-    static IEnumerator ShakeNowAndThen(Node marker)
+    private static IEnumerator ShakeNowAndThen(Node marker)
     {
         while (true)
         {

@@ -9,9 +9,9 @@ public class ClassicPet : BasePetWithVideo
         int hintCount { get; set; }
     }
 
-    IProgress? Progress => GameManager.GameProgressData as IProgress;
+    private IProgress? Progress => GameManager.GameProgressData as IProgress;
 
-    int Letters => LettersAt(Player.ClassicLevel.Value);
+    private int Letters => LettersAt(Player.ClassicLevel.Value);
 
     public override void Init()
     {
@@ -56,7 +56,7 @@ public class ClassicPet : BasePetWithVideo
     public override void ClickADHintBtn() => UIManager.OpenUIAsync("FreeRandomHintDialog.prefab", OpenType.Stack, null, null, null,
         Letters, action, VideoCallPlace, isAuto, IsInterAdSituation, GameManager.GameProgressData);
 
-    void WatchBack()
+    private void WatchBack()
     {
         foreach (var word in XUtils.RandomFromList(GameManager.CellManager.GetNotCompleteWord(), Letters))
             if (word.FindFirstCanInputCell() is { } cell)
@@ -68,5 +68,5 @@ public class ClassicPet : BasePetWithVideo
         LogChance("2");
     }
 
-    void LogChance(string status) => GameAnalyze.LogChanceType("letter", Letters, status, VideoCallPlace.ToString(), "Classic");
+    private void LogChance(string status) => GameAnalyze.LogChanceType("letter", Letters, status, VideoCallPlace.ToString(), "Classic");
 }

@@ -3,9 +3,9 @@ namespace Tovel.Game;
 /// <summary>Any touch closes the pet's passing remark.</summary>
 public sealed class MouseBtnClick : Component
 {
-    BasePet Pet => field ??= Node.Above<BasePet>()!;
+    private BasePet Pet => field ??= Node.Above<BasePet>()!;
 
-    bool wasDown;
+    private bool wasDown;
 
     protected override void WhenStepped(float seconds)
     {

@@ -14,7 +14,7 @@ public abstract class PetBase(Figure targetSkeleton, PetStatesManager manager)
     protected const string PetCommonAnim_click = "click";
     protected const string PetCommonAnim_hint = "hint";
 
-    int turn;
+    private int turn;
 
     public abstract void Enter();
 

@@ -14,7 +14,7 @@ public sealed class PetHolder : Component
             Load<Template>($"{pet.prefab}.prefab", Show);
     }
 
-    void Show(Template? pet)
+    private void Show(Template? pet)
     {
         if (pet == null || Gone)
             return;

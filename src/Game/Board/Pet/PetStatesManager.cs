@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>What a pet does: it idles, and returns to that after each gesture.</summary>
 public sealed class PetStatesManager(Figure targetAni)
 {
-    readonly Dictionary<PetStates, PetBase> allStates = [];
+    private readonly Dictionary<PetStates, PetBase> allStates = [];
 
     public PetStates currentPetStates { get; private set; }
 
@@ -18,7 +18,7 @@ public sealed class PetStatesManager(Figure targetAni)
         allStates[state].Enter();
     }
 
-    PetBase Create(PetStates state) => state switch
+    private PetBase Create(PetStates state) => state switch
     {
         PetStates.click => new PetClick(targetAni, this),
         PetStates.hint => new PetSkill1(targetAni, this),

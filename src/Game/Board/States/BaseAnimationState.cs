@@ -3,9 +3,9 @@ namespace Tovel.Game;
 /// <summary>Play rests while the board animates; an animation that never ends holds it for five seconds at most.</summary>
 public class BaseAnimationState : BaseCountState
 {
-    const float maxTime = 5;
+    private const float maxTime = 5;
 
-    Routine? watchdog;
+    private Routine? watchdog;
 
     public override void AddCount()
     {

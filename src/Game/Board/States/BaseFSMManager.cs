@@ -89,7 +89,7 @@ public abstract class BaseFSMManager : StateMachine
         }
     }
 
-    void EnterOrCount(BaseCountState state)
+    private void EnterOrCount(BaseCountState state)
     {
         if (currentState == state)
             state.AddCount();

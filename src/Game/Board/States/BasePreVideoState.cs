@@ -13,9 +13,9 @@ public class BasePreVideoState : BaseFSMState
         wheel = 2,
     }
 
-    const int disallowHours = 12;
+    private const int disallowHours = 12;
 
-    static FloatPrefData? lastRefusal;
+    private static FloatPrefData? lastRefusal;
 
     protected InventoryInfo reward = new(InventoryType.Coin, 0);
     protected Beeprops_Data? config;
@@ -125,12 +125,12 @@ public class BasePreVideoState : BaseFSMState
     protected void LogChance(string status, string chanceType) =>
         GameAnalyze.LogChanceType(reward.type.ToString(), reward.count, status, chanceType, GameMode.ToString());
 
-    bool IsOfferDue => GameManager.IsStartPlay() && CanShowVideo();
+    private bool IsOfferDue => GameManager.IsStartPlay() && CanShowVideo();
 
-    static bool IsScreenFree() => UIManager.isEmpty() && !AdManager.IsAdRunning;
+    private static bool IsScreenFree() => UIManager.isEmpty() && !AdManager.IsAdRunning;
 
     /// <summary>The offer never opens over another window or under an ad: it waits for its turn.</summary>
-    IEnumerator Offer()
+    private IEnumerator Offer()
     {
         if (IsOfferDue && HintSwitch && !IsScreenFree())
             yield return Wait.Until(IsScreenFree);
@@ -140,13 +140,13 @@ public class BasePreVideoState : BaseFSMState
             NotShowDialog();
     }
 
-    static string Whereabouts =>
+    private static string Whereabouts =>
         $"BasePreVideoState.OnDialogClosed scene=={MainSceneDirector.Instance?.currentUI},level=={Player.ClassicLevel.Value}";
 
-    static void ReportLateAnswer() => CrashReporter.LogException(new InvalidOperationException(Whereabouts));
+    private static void ReportLateAnswer() => CrashReporter.LogException(new InvalidOperationException(Whereabouts));
 
     /// <summary>The boosters begin while the bees still fly to their counter; that state lifts the ban on taps when they are done.</summary>
-    void FlyBees(Art? bee)
+    private void FlyBees(Art? bee)
     {
         CrashReporter.Log(Whereabouts);
         GameManager.BanClick(true);

@@ -6,7 +6,7 @@ public class BaseNormalWord : BaseWord
     /// <summary>Whether a right answer starts the board's completion sequence.</summary>
     protected bool checkAnswerToCompleteWord = true;
 
-    readonly BaseQuestionEntity clue;
+    private readonly BaseQuestionEntity clue;
 
     public BaseNormalWord(BaseCellManager cellManager, BaseQuestionEntity question)
         : base(cellManager, question.Answer, question.SimiWords, CommUtil.GetWordSplit(question.wordSpit))

@@ -6,19 +6,19 @@ namespace Tovel.Game;
 public partial class BaseWord
 {
     /// <summary>From this many allowed errors on, a level's tips name a letter instead of the answer.</summary>
-    const int SparingErrorTimes = 99;
+    private const int SparingErrorTimes = 99;
 
-    int noEraseWrongTimes;
-    int MaxNearRightTime = 3;
-    int nearRightTime;
-    int wrongTimesForType1;
+    private int noEraseWrongTimes;
+    private int MaxNearRightTime = 3;
+    private int nearRightTime;
+    private int wrongTimesForType1;
 
     /// <summary>Checks that ended with letters being erased.</summary>
     public int wrongCount { get; private set; }
 
-    string Typed => string.Concat(Cells.Select(cell => cell.Letter));
+    private string Typed => string.Concat(Cells.Select(cell => cell.Letter));
 
-    bool HasEmptyCell => Cells.Exists(cell => cell.State == CellState.normal);
+    private bool HasEmptyCell => Cells.Exists(cell => cell.State == CellState.normal);
 
     public virtual CheckAnswerResult CheckAnswer(bool lastInputedCell)
     {
@@ -135,7 +135,7 @@ public partial class BaseWord
 
     public void PetTipNearRightCell(string inputWord) => Pet?.ShowCellTip(XUtils.GetCellTip(Answer, inputWord, 0, 0));
 
-    void ShowPartlyRight(Action<BaseCell> judge)
+    private void ShowPartlyRight(Action<BaseCell> judge)
     {
         noEraseWrongTimes = 0;
         PlaySound("PartRight.wav");
@@ -145,14 +145,14 @@ public partial class BaseWord
         FocusFirstCanInputCell();
     }
 
-    void EndAnimation()
+    private void EndAnimation()
     {
         CellManager.SaveProgress();
         CellManager.GameManager.GameAnimationEnd();
     }
 
     /// <summary>Nearly right again without a new letter: the third time the pet helps.</summary>
-    void OnStuck(string typed, bool sparing)
+    private void OnStuck(string typed, bool sparing)
     {
         if (++nearRightTime < MaxNearRightTime)
             return;
@@ -167,7 +167,7 @@ public partial class BaseWord
     }
 
     /// <summary>The pet comforts a player who keeps missing the last word, once.</summary>
-    void CountForComfort(bool counts)
+    private void CountForComfort(bool counts)
     {
         if (counts)
             wrongTimesForType1++;
@@ -177,7 +177,7 @@ public partial class BaseWord
         Pet?.ShowPetTip(PetTip.Type1);
     }
 
-    CheckAnswerResult AfterErasing()
+    private CheckAnswerResult AfterErasing()
     {
         wrongCount++;
         IngameCellAdHintSys.TryCreateAdHint(CellManager, checkTime: false, forceCreate: false);
@@ -185,7 +185,7 @@ public partial class BaseWord
     }
 
     /// <summary>While letters stay, every key is a failed check: only a whole round of them counts as a wrong answer.</summary>
-    CheckAnswerResult AfterKeeping(string typed)
+    private CheckAnswerResult AfterKeeping(string typed)
     {
         if (noEraseWrongTimes == GetNotFillCells().Count)
         {
@@ -197,5 +197,5 @@ public partial class BaseWord
         return CheckAnswerResult.miss;
     }
 
-    void ReportLevelWrong() => GameAnalyze.DTCLevelWrong(CellManager.GameManager.GameTempData.levelID, 3);
+    private void ReportLevelWrong() => GameAnalyze.DTCLevelWrong(CellManager.GameManager.GameTempData.levelID, 3);
 }

@@ -255,15 +255,15 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
         callback?.Invoke();
     }
 
-    BasePet? Pet => CellManager.GameManager.GetEntity<BasePet>();
+    private BasePet? Pet => CellManager.GameManager.GetEntity<BasePet>();
 
-    void Solve()
+    private void Solve()
     {
         IsComplete = true;
         Cells.ForEach(cell => cell.SetFilled(true));
     }
 
-    IEnumerable<(BaseCell, char)> LetterCellsWith(string text) => Cells.TakeWhile(cell => cell.State != CellState.none).Zip(text);
+    private IEnumerable<(BaseCell, char)> LetterCellsWith(string text) => Cells.TakeWhile(cell => cell.State != CellState.none).Zip(text);
 
-    IEnumerable<(int Start, int End)> Segments() => Splits.Prepend(0).Zip(Splits.Append(Answer.Length));
+    private IEnumerable<(int Start, int End)> Segments() => Splits.Prepend(0).Zip(Splits.Append(Answer.Length));
 }

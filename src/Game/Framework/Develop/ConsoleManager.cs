@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The build switches that the developer's console shows.</summary>
 public sealed class ConsoleManager : Component
 {
-    static ConsoleManager? instance;
+    private static ConsoleManager? instance;
 
     public bool UseTestURL, ShowAssistAnswer, OpenActivity;
     public bool AppIsRelease = true;

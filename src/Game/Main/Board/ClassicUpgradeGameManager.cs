@@ -5,10 +5,10 @@ namespace Tovel.Game;
 /// <summary>Runs one level of the main line, and keeps its progress on the device.</summary>
 public sealed class ClassicUpgradeGameManager : BaseGameManager
 {
-    const string ProgressKey = PrefKeys.ClassicUpgradeLevelProgress;
+    private const string ProgressKey = PrefKeys.ClassicUpgradeLevelProgress;
 
     /// <summary>The wrong answers and the seconds after which the pet tells the answer.</summary>
-    int[] tipConfig = [9999, 99999];
+    private int[] tipConfig = [9999, 99999];
 
     /// <summary>None once the level has been won.</summary>
     public ClassicUpgradeLevelProgressData? ProgressData { get; private set; }

@@ -15,12 +15,12 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
     public Node t2IconRoot = null!;
     public Node t3IconRoot = null!;
 
-    Routine? countdownCoroutine;
+    private Routine? countdownCoroutine;
 
     public IncentiveTier currentIncentiveTier { get; private set; }
 
-    ClassicUpgradeLevelProgressData? Progress => GetGameManager<ClassicUpgradeGameManager>()?.ProgressData;
-    static EcpmIncentiveSystem Incentive => AppEngine.GetSystem<EcpmIncentiveSystem>();
+    private ClassicUpgradeLevelProgressData? Progress => GetGameManager<ClassicUpgradeGameManager>()?.ProgressData;
+    private static EcpmIncentiveSystem Incentive => AppEngine.GetSystem<EcpmIncentiveSystem>();
 
     public override void Init()
     {
@@ -103,14 +103,14 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
 
     protected override void WhenDestroyed() => CrashReporter.Log($"ClassicUpgradePet OnDestroy HashCode=={GetHashCode()}");
 
-    List<BaseCell> FillableCells()
+    private List<BaseCell> FillableCells()
     {
         var open = GameManager.CellManager.GetNotCompleteWord();
         open.ForEach(word => word.ResetAutoHintFillCacheCells());
         return [.. open.SelectMany(word => word.GetAutoHintCanFillCells())];
     }
 
-    bool OfferCoins()
+    private bool OfferCoins()
     {
         if (!AdManager.HasRewardAd() || !IsVideoReady())
             return false;
@@ -129,14 +129,14 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
         return true;
     }
 
-    void SetupT1State(int coins)
+    private void SetupT1State(int coins)
     {
         ShowTier(IncentiveTier.T1_HighValue);
         coinAmountText.Text = $"{coins}";
         countdownCoroutine = StartRoutine(CountDown());
     }
 
-    IEnumerator CountDown()
+    private IEnumerator CountDown()
     {
         for (int left = (int)Incentive.GetRemainingTime(); left >= 1; left--)
         {
@@ -150,7 +150,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
         ShowTier(IncentiveTier.T3_StatusQuo);
     }
 
-    void WatchForCoins(IncentiveTier tier)
+    private void WatchForCoins(IncentiveTier tier)
     {
         int coins = Incentive.GetCoinAmount(tier);
         AOEReport.IncentiveClick(tier, coins, VideoCallPlace);
@@ -170,7 +170,7 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
         });
     }
 
-    void ShowTier(IncentiveTier tier)
+    private void ShowTier(IncentiveTier tier)
     {
         countdownCoroutine?.Stop();
         currentIncentiveTier = tier;

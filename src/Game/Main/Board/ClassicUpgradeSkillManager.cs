@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The hints of the main board; an open picture or video steps aside while one is in use.</summary>
 public sealed class ClassicUpgradeSkillManager : BaseSkillManager
 {
-    ClassicUpgradeQuestionDisplay? questionDisplay => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>();
+    private ClassicUpgradeQuestionDisplay? questionDisplay => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>();
 
     public override void OnHintStart(BaseHint hint)
     {

@@ -14,7 +14,7 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
     public Node[] hardLevelFlags = [];
     public Backdrop backdrop = null!;
 
-    bool leaving;
+    private bool leaving;
 
     public void Init()
     {
@@ -44,7 +44,7 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
         PlaySound("btn_normal.wav");
     }
 
-    IEnumerator DrawCurtain()
+    private IEnumerator DrawCurtain()
     {
         // The curtain of the way here may still be lifting, and a second one would not open.
         while (UIManager.GetUI(GameLoadingWindow.Template) != null)
@@ -56,6 +56,6 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
         });
     }
 
-    static void Lift(UIWindowBase? curtain) => UIManager.CloseUIWindow(curtain, true, (_, _) =>
+    private static void Lift(UIWindowBase? curtain) => UIManager.CloseUIWindow(curtain, true, (_, _) =>
         AppEngine.SAdManager.ShowInterstitialByCondition(AdManager.InterstitialCallPlace.ClassicBack, null, "interstitial"));
 }

@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Lets scripts and tests play the main board.</summary>
 public static class MainBoardCommands
 {
-    static ClassicUpgradeGameManager? Playing => Stage.Find<ClassicUpgradeGameManager>() is { fsmManager: not null } game ? game : null;
+    private static ClassicUpgradeGameManager? Playing => Stage.Find<ClassicUpgradeGameManager>() is { fsmManager: not null } game ? game : null;
 
     /// <summary>The answers of the rows, from the top.</summary>
     [DevCommand("answers")]
@@ -21,7 +21,7 @@ public static class MainBoardCommands
 
     public static Routine StartSolving(int rows) => AppThreadController.instance.StartRoutine(TypeAnswers(rows));
 
-    static IEnumerator TypeAnswers(int rows)
+    private static IEnumerator TypeAnswers(int rows)
     {
         yield return Wait.Until(() => Playing is { Board.GameFinished: false });
         var game = Playing!;
@@ -39,7 +39,7 @@ public static class MainBoardCommands
         }
     }
 
-    static void Play(ClassicUpgradeCellManager board)
+    private static void Play(ClassicUpgradeCellManager board)
     {
         var open = board.Words.FindAll(word => !word.IsComplete);
         var wanted = board.LevelMode == UpgradeLevelMode.bomb && open is [{ Index: 0 }, var next, ..] ? next : open.FirstOrDefault();
@@ -52,7 +52,7 @@ public static class MainBoardCommands
         TypeNextLetter(board);
     }
 
-    static void FollowGuide(ClassicUpgradeCellManager board)
+    private static void FollowGuide(ClassicUpgradeCellManager board)
     {
         switch (UIManager.UIStackManager.GetLastUI(UIType.Guide))
         {
@@ -68,7 +68,7 @@ public static class MainBoardCommands
         }
     }
 
-    static void TypeNextLetter(ClassicUpgradeCellManager board)
+    private static void TypeNextLetter(ClassicUpgradeCellManager board)
     {
         if (board.CurCell is { } cell)
             Input.PressKey(new KeyPress(Key.Character, cell.AnswerLetter));

@@ -6,20 +6,20 @@ namespace Scripts_Game.Managers;
 public sealed class ClassicUpgradeLevelSystem : ISystem
 {
     public const int LastLevel = 13165;
-    const float WorldPollSeconds = 0.2f;
-    static readonly Version FirstWithoutWordTest = new(4, 2, 2);
+    private const float WorldPollSeconds = 0.2f;
+    private static readonly Version FirstWithoutWordTest = new(4, 2, 2);
 
     /// <summary>Levels that are ready to be played, pictures and all.</summary>
     public readonly Dictionary<int, ClassicUpgradeLevel> classicLevelCache = [];
 
     public readonly List<string> abList = ["A", "B"];
 
-    readonly Dictionary<int, ClassicWorldEntity?> classicWorldCache = [];
-    readonly Dictionary<int, ClassicSubWorldEntity?> classicSubworldCache = [];
-    readonly Dictionary<int, ClassicPackage?> classicPackageCache = [];
-    ClassicWorldContainer? _onlineClassicWorldContainer;
-    string hardLevelList = ";";
-    bool worldLoadEnded;
+    private readonly Dictionary<int, ClassicWorldEntity?> classicWorldCache = [];
+    private readonly Dictionary<int, ClassicSubWorldEntity?> classicSubworldCache = [];
+    private readonly Dictionary<int, ClassicPackage?> classicPackageCache = [];
+    private ClassicWorldContainer? _onlineClassicWorldContainer;
+    private string hardLevelList = ";";
+    private bool worldLoadEnded;
 
     public bool ClassicUpgradeEnable => true;
     public string LevelGroup => "A";
@@ -100,7 +100,7 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         return first.Length >= 3 && Version.TryParse(string.Join('.', first[..3]), out var version) && version < FirstWithoutWordTest;
     }
 
-    async Task LoadWorlds(Action? callback)
+    private async Task LoadWorlds(Action? callback)
     {
         try
         {
@@ -118,14 +118,14 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         }
     }
 
-    static ClassicWorldContainer ReadWorlds(string text)
+    private static ClassicWorldContainer ReadWorlds(string text)
     {
         var container = Json.Read<ClassicWorldContainer>(text, anyCase: true) ?? throw new JsonException("The list of worlds is empty.");
         container.Load();
         return container;
     }
 
-    async Task LoadOnlineLevel(int level, Action<bool>? callback)
+    private async Task LoadOnlineLevel(int level, Action<bool>? callback)
     {
         bool loaded = false;
         try
@@ -138,7 +138,7 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         }
     }
 
-    async Task<bool> Prepare(int level)
+    private async Task<bool> Prepare(int level)
     {
         if (!classicWorldCache.ContainsKey(level))
         {
@@ -167,7 +167,7 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         return true;
     }
 
-    static async Task<ClassicUpgradeLevel?> ReadPackaged(int level)
+    private static async Task<ClassicUpgradeLevel?> ReadPackaged(int level)
     {
         // The second set holds only the levels that differ, so that its switch can never leave the player without one.
         string file = GetLevelFile(level);
@@ -176,7 +176,7 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         return text == null ? null : Playable(name, () => Json.Read<ClassicUpgradeLevel>(text, anyCase: true));
     }
 
-    static ClassicUpgradeLevel? Playable(string source, Func<ClassicUpgradeLevel?> read)
+    private static ClassicUpgradeLevel? Playable(string source, Func<ClassicUpgradeLevel?> read)
     {
         string fault;
         try

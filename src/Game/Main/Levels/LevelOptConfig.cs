@@ -13,11 +13,11 @@ public enum FlyTier
 /// <summary>Remote tuning of the main line: which set of levels is played, and how many letters fly.</summary>
 public class LevelOptConfig
 {
-    const string RatiosKey = "ClassicUpgradeLevelTimeRatios";
-    const string TierKey = "ClassicUpgradeFlyTier";
-    const int FallbackPool = 7;
+    private const string RatiosKey = "ClassicUpgradeLevelTimeRatios";
+    private const string TierKey = "ClassicUpgradeFlyTier";
+    private const int FallbackPool = 7;
 
-    static LevelOptConfig? config;
+    private static LevelOptConfig? config;
 
     public bool OpenNewLevel;
     public bool EnableDynamicFlyTier;
@@ -92,15 +92,15 @@ public class LevelOptConfig
 
     public static void SaveTier(FlyTier tier) => Store.SetInt(TierKey, (int)tier);
 
-    static FlyTier Clamped(int tier) => (FlyTier)Math.Clamp(tier, (int)FlyTier.Low, (int)FlyTier.High);
+    private static FlyTier Clamped(int tier) => (FlyTier)Math.Clamp(tier, (int)FlyTier.Low, (int)FlyTier.High);
 
-    static List<float> StoredRatios() => ReadOrNew<List<float>>(Store.GetText(RatiosKey));
+    private static List<float> StoredRatios() => ReadOrNew<List<float>>(Store.GetText(RatiosKey));
 
-    static List<float> Newest(List<float> ratios, int count) => [.. ratios.TakeLast(Math.Max(count, 1))];
+    private static List<float> Newest(List<float> ratios, int count) => [.. ratios.TakeLast(Math.Max(count, 1))];
 
-    static T ReadOrNew<T>(string? text) where T : new() => Json.TryRead(text, out T? value, anyCase: true) ? value : new();
+    private static T ReadOrNew<T>(string? text) where T : new() => Json.TryRead(text, out T? value, anyCase: true) ? value : new();
 
-    static void Refresh()
+    private static void Refresh()
     {
         config = null;
         AppEngine.SSystemManager.GetSystem<ClassicUpgradeLevelSystem>()?.classicLevelCache.Clear();

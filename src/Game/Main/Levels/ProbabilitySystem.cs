@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>Draws how many letters fly, 0 to 8, from named pools of weights.</summary>
 public sealed class ProbabilitySystem : ISystem
 {
-    readonly Dictionary<string, ProbabilityPool_Data> probabilityDict = [];
-    readonly Random random = new(Device.Seed);
+    private readonly Dictionary<string, ProbabilityPool_Data> probabilityDict = [];
+    private readonly Random random = new(Device.Seed);
 
     public override void InitSystem()
     {

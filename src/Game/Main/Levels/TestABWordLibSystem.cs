@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>Keeps the player's group in the word test. Once given, a group never changes.</summary>
 public sealed class TestABWordLibSystem : ISystem
 {
-    const string Key = "WordTestAB";
-    const string NoGroup = "X";
+    private const string Key = "WordTestAB";
+    private const string NoGroup = "X";
 
     public string WordAB => Store.GetText(Key, NoGroup);
 

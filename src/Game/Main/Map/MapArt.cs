@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The pictures that the map and the welcome to a world have in common.</summary>
-static class MapArt
+internal static class MapArt
 {
     /// <summary>The pet that travels with the player.</summary>
     public static Art? Pet => PreLoadManager.GetPreLoadConfig<Pets>("Pets_Pet.asset")?.dataList

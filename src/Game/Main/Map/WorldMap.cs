@@ -10,9 +10,9 @@ public class WorldMap : UIWindowBase
 
     public ScrollView _ScrollRect = null!;
 
-    bool canGoToTarget;
-    bool animGoToTarget;
-    WorldMapItem? _worldMapItem;
+    private bool canGoToTarget;
+    private bool animGoToTarget;
+    private WorldMapItem? _worldMapItem;
 
     public override void OnOpen()
     {

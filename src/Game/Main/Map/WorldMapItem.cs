@@ -30,7 +30,7 @@ public class WorldMapItem : Component
     public Slider progress = null!;
     public Label progressText = null!;
 
-    Picture? worldImage;
+    private Picture? worldImage;
 
     public int[] levelRegion { get; private set; } = [];
 
@@ -62,14 +62,14 @@ public class WorldMapItem : Component
         if (art != null && worldImage.Exists()) worldImage.Art = art;
     });
 
-    void ShowOpenRange(int first)
+    private void ShowOpenRange(int first)
     {
         LevelIndexLock.Text = LevelIndexUnLock.Text = $"Levels {first}- <size=50>∞</size>";
         // The large sign would push its line below the words beside it.
         LevelIndexLock.VAlign = LevelIndexUnLock.VAlign = VAlign.Top;
     }
 
-    void ShowAsCurrent(ClassicWorldEntity world, int level)
+    private void ShowAsCurrent(ClassicWorldEntity world, int level)
     {
         int won = level - world.startLevel;
         int levels = world.endLevel - world.startLevel + 1;
@@ -82,7 +82,7 @@ public class WorldMapItem : Component
     }
 
     /// <summary>The journey zigzags: the template shows an island on the right, and every other one is mirrored.</summary>
-    void TakeSide(int number)
+    private void TakeSide(int number)
     {
         if (sights[number % sights.Length] is { } sight) sight.Active = true;
         if (number % 2 == 0) return;

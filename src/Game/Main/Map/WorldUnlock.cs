@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Welcomes the player to a new world. Its arguments: the name, the picture's pattern, and what to call at the reveal.</summary>
 public class WorldUnlock : UIWindowBase
 {
-    const float AutoPlaySeconds = 3;
+    private const float AutoPlaySeconds = 3;
 
     public Backdrop WorldImageLock = null!;
     public Backdrop WorldImageUnLock = null!;
@@ -15,9 +15,9 @@ public class WorldUnlock : UIWindowBase
     public Particles confetti = null!;
     public Node curtains = null!;
 
-    string worldName = "";
-    string worldImageName = "";
-    ConstDelegate.RewardCallBack? callback;
+    private string worldName = "";
+    private string worldImageName = "";
+    private ConstDelegate.RewardCallBack? callback;
 
     public override void OnOpen()
     {
@@ -74,7 +74,7 @@ public class WorldUnlock : UIWindowBase
     /// <summary>The curtains hang at the sides of the window, whatever its shape.</summary>
     protected override void WhenStepped(float seconds) => curtains.Size = Screen.Visible.Size;
 
-    async Task Greet()
+    private async Task Greet()
     {
         var worlds = await AppEngine.SSystemManager.GetSystem<ClassicGameSystem>().GetClassicWorldContainer();
         if (worlds?.dataList.Find(each => each.Name == worldName) is not { } world) return;

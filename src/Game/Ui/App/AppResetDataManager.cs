@@ -3,9 +3,9 @@ namespace Tovel.Game;
 /// <summary>Treats a return after more than two hours as a new start.</summary>
 public sealed class AppResetDataManager : Component
 {
-    static readonly TimeSpan LongAbsence = TimeSpan.FromHours(2);
+    private static readonly TimeSpan LongAbsence = TimeSpan.FromHours(2);
 
-    DateTime playergoHomeDateTime;
+    private DateTime playergoHomeDateTime;
 
     protected override void WhenCreated() => playergoHomeDateTime = Clock.UtcNow;
 

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Plays one sound, and goes when it has ended.</summary>
 public sealed class AudioSourceData : Component
 {
-    Voice? m_Source;
+    private Voice? m_Source;
 
     public void play(string clip) => m_Source = Audio.Play(clip);
 

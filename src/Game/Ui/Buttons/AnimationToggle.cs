@@ -31,7 +31,7 @@ public class AnimationToggle : Component
 
     public void UpdateUI() => Draw(IsOn);
 
-    void Draw(bool on)
+    private void Draw(bool on)
     {
         // A switch that was tapped is already on its way.
         if (Node.Get<Toggle>() is { } toggle && toggle.On != on)

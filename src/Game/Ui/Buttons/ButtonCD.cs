@@ -5,8 +5,8 @@ public sealed class ButtonCD : Component
 {
     public float cdTime = 1;
 
-    Button? btn;
-    Tween? recovery;
+    private Button? btn;
+    private Tween? recovery;
 
     public bool waitRecovery => recovery?.Running == true;
 
@@ -21,7 +21,7 @@ public sealed class ButtonCD : Component
     protected override void WhenDisabled() => recovery?.Kill(complete: true);
 
     // A tween goes on while its node is hidden, so a window covered meanwhile comes back with a working button.
-    static Tween? CoolDown(Button? btn, float seconds, Action? callback)
+    private static Tween? CoolDown(Button? btn, float seconds, Action? callback)
     {
         if (btn is not { Gone: false, Node.Shown: true })
         {

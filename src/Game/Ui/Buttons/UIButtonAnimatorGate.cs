@@ -11,12 +11,12 @@ public class UIButtonAnimatorGate : Component, IHovered, IPressed
     public Button? button;
     public Animator? anim;
 
-    bool inside, isDown;
-    float idleTimer;
+    private bool inside, isDown;
+    private float idleTimer;
 
     public bool active { get; private set; }
 
-    bool CanInteract => anim != null && button?.Interactive != false;
+    private bool CanInteract => anim != null && button?.Interactive != false;
 
     protected override void WhenCreated()
     {
@@ -49,7 +49,7 @@ public class UIButtonAnimatorGate : Component, IHovered, IPressed
 
     public void Released(Pointer pointer) => SetDown(false);
 
-    void SetDown(bool down)
+    private void SetDown(bool down)
     {
         if (!CanInteract)
             return;
@@ -57,14 +57,14 @@ public class UIButtonAnimatorGate : Component, IHovered, IPressed
         Show(down ? stPressed : inside ? stHighlighted : stNormal);
     }
 
-    void Show(string state)
+    private void Show(string state)
     {
         active = true;
         idleTimer = idleGrace;
         anim?.Play(state);
     }
 
-    void GoIdle()
+    private void GoIdle()
     {
         anim?.Play(stNormal);
         anim?.Finish();

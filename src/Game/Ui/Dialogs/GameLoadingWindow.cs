@@ -7,12 +7,12 @@ public sealed class GameLoadingWindow : LoadingCurtain
 {
     public const string Template = "GameLoadingWindow.prefab";
 
-    const float EnterSeconds = 0.8f;
-    const float DotSeconds = 0.5f;
+    private const float EnterSeconds = 0.8f;
+    private const float DotSeconds = 0.5f;
 
     public Node? tipsDesc;
 
-    bool holdsMusic;
+    private bool holdsMusic;
 
     public override void OnOpen()
     {
@@ -41,14 +41,14 @@ public sealed class GameLoadingWindow : LoadingCurtain
     // CloseAll destroys the curtain without closing it.
     public override void OnUiDestroy() => ReleaseMusic();
 
-    void ReleaseMusic()
+    private void ReleaseMusic()
     {
         if (holdsMusic)
             AppEngine.SSoundManager.BgmUnPause();
         holdsMusic = false;
     }
 
-    IEnumerator LoadingAnim()
+    private IEnumerator LoadingAnim()
     {
         for (int dots = 1; ; dots = dots % 3 + 1)
         {

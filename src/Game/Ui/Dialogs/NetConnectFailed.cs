@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Says that something could not be loaded. Its optional argument hears whether the player gave up.</summary>
 public sealed class NetConnectFailed : UIWindowBase
 {
-    ConstDelegate.NetErrorCallBack? callBack;
+    private ConstDelegate.NetErrorCallBack? callBack;
 
     public override void OnOpen()
     {
@@ -18,7 +18,7 @@ public sealed class NetConnectFailed : UIWindowBase
     // Whoever waits for an answer gets one from the back key, too.
     public override void CloseByBackPress() => ClickGotIt();
 
-    void Answer(bool dismissed)
+    private void Answer(bool dismissed)
     {
         if (!ResponseClick)
             return;

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Points to the privacy page.</summary>
 public sealed class PrivacyPolicyDialog : UIWindowBase
 {
-    const string ShownKey = "PrivacyPolicyShown";
+    private const string ShownKey = "PrivacyPolicyShown";
 
     public static string LinkUrl => AppSettings.PrivacyPage;
 

@@ -5,12 +5,12 @@ namespace Tovel.Game;
 /// <summary>Asks for one to five stars. A pleased player goes on to the store's prompt, any other to a mail to us.</summary>
 public sealed class RateDialog : UIWindowBase
 {
-    const int PleasedFrom = 4;
+    private const int PleasedFrom = 4;
 
     public List<Toggle> toggles = [];
     public Label? rateMessage;
 
-    bool reviewing;
+    private bool reviewing;
 
     public static IStoreReview? StoreReview { get; set; }
 
@@ -69,5 +69,5 @@ public sealed class RateDialog : UIWindowBase
         callback(Worked(launch) ? 1 : -2);
     }
 
-    static bool Worked(Task<bool> step) => step.IsCompletedSuccessfully && step.Result;
+    private static bool Worked(Task<bool> step) => step.IsCompletedSuccessfully && step.Result;
 }

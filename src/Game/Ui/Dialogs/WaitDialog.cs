@@ -5,13 +5,13 @@ namespace Tovel.Game;
 /// <summary>Holds the screen for a while. Arguments: a text, and optionally the seconds until it ends and what to do then.</summary>
 public sealed class WaitDialog : UIWindowBase
 {
-    const string Name = "WaitDialog.prefab";
+    private const string Name = "WaitDialog.prefab";
 
-    static WaitDialog? dlg;
+    private static WaitDialog? dlg;
 
     public Label? LoadText;
 
-    bool endWait;
+    private bool endWait;
 
     public static void StartWait(string? text = null) => Start(OpenType.Stack, text ?? "");
 
@@ -62,14 +62,14 @@ public sealed class WaitDialog : UIWindowBase
     }
 
     // Opens within the call, so that no EndWait can come too early to find the window.
-    static void Start(OpenType type, params object[] arguments)
+    private static void Start(OpenType type, params object[] arguments)
     {
         EndWait();
         UIManager.PreloadUI(Name);
         dlg = UIManager.OpenUIWindow(Name, type: type, objs: arguments) as WaitDialog;
     }
 
-    void TimeOut(Action? callback)
+    private void TimeOut(Action? callback)
     {
         if (endWait)
             return;

@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>One coin of a burst: it jumps out of its place, then homes in on a counter.</summary>
 public sealed class CoinFly : SpinningCoin
 {
-    const float ScaleInit = 0.3333f;
-    const float ArcLift = 140;
+    private const float ScaleInit = 0.3333f;
+    private const float ArcLift = 140;
 
     /// <summary>How far from its place the coin starts, and how far it bursts.</summary>
     public int minOffset = 10, maxOffset = 250;
@@ -18,7 +18,7 @@ public sealed class CoinFly : SpinningCoin
         Timer.Schedule(this, Between(0, 0.1f), () => Launch(targetpos));
     }
 
-    void Launch(Vector2 target)
+    private void Launch(Vector2 target)
     {
         content.SetScale(ScaleInit);
         content.LocalPosition = Scatter(minOffset);
@@ -32,5 +32,5 @@ public sealed class CoinFly : SpinningCoin
         });
     }
 
-    static Vector2 Scatter(int reach) => new(Dice.Next(-reach, reach), Dice.Next(reach));
+    private static Vector2 Scatter(int reach) => new(Dice.Next(-reach, reach), Dice.Next(reach));
 }

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Lets the particles of its node burst for a moment, then draws them to a target in an upward swing.</summary>
 public sealed class CoinsEffect : Component
 {
-    const float HighestDrift = 50;
+    private const float HighestDrift = 50;
 
     /// <summary>The share of the way that a particle is pulled in the first frame; it grows.</summary>
     public float speed = 0.006f;
@@ -11,10 +11,10 @@ public sealed class CoinsEffect : Component
     /// <summary>By how much the drift grows in a frame.</summary>
     public Vector2 offset = new(0, 1);
 
-    Node? target;
-    float pull;
-    Vector2 startOffset;
-    bool offsetAdd = true;
+    private Node? target;
+    private float pull;
+    private Vector2 startOffset;
+    private bool offsetAdd = true;
 
     public void Fly(Node targetTransform)
     {

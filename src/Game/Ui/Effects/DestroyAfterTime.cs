@@ -4,8 +4,8 @@ namespace Tovel.Game;
 public sealed class DestroyAfterTime : SpinningCoin
 {
     // Sizes of the coin, as shares of the size at which it starts.
-    const float Swollen = 500f / 450;
-    const float Landing = 300f / 450;
+    private const float Swollen = 500f / 450;
+    private const float Landing = 300f / 450;
 
     public float time = 1;
     public Node? coin;

@@ -5,10 +5,10 @@ namespace Tovel.Game;
 /// <summary>Turns code points in square brackets, as clues write them, into the picture tags of a label.</summary>
 public static partial class EmojiReplacer
 {
-    const string MapName = "EmojiMap.json";
+    private const string MapName = "EmojiMap.json";
 
-    static readonly Dictionary<string, int> EmojiMap = [];
-    static bool s_Initialized;
+    private static readonly Dictionary<string, int> EmojiMap = [];
+    private static bool s_Initialized;
 
     /// <summary>Reads the map once; after a failure the tags simply stay as they are.</summary>
     public static Task EnsureLoaded()
@@ -45,7 +45,7 @@ public static partial class EmojiReplacer
         return result;
     }
 
-    static void Load()
+    private static void Load()
     {
         string? json = Catalog.Text(MapName);
         if (json == null)
@@ -58,7 +58,7 @@ public static partial class EmojiReplacer
             entries.ForEach(Add);
     }
 
-    static void Add(Entry? entry)
+    private static void Add(Entry? entry)
     {
         if (entry?.name?.Trim().ToUpperInvariant() is { Length: > 0 } key)
             EmojiMap[key] = entry.index;
@@ -67,12 +67,12 @@ public static partial class EmojiReplacer
     [GeneratedRegex(@"\[([0-9A-Fa-f\-]+)\]")]
     private static partial Regex RegexTag();
 
-    sealed class Map
+    private sealed class Map
     {
         public List<Entry?>? entries { get; set; }
     }
 
-    sealed class Entry
+    private sealed class Entry
     {
         public string? name { get; set; }
         public int index { get; set; }

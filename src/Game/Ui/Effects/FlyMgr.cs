@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Lets a node fly across the screen, in front of the dialogs, and then vanish.</summary>
 public static class FlyMgr
 {
-    const float RestSeconds = 1;
+    private const float RestSeconds = 1;
 
     /// <summary>In front of dialogs and guides, behind the curtains.</summary>
     public static readonly DrawOrder Order = new(DrawLayer.UI, 650);

@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>A word whose letters run together in its middle and fade.</summary>
 public sealed class FlyText : Component
 {
-    const float HoldSeconds = 1;
-    const float MoveSeconds = 0.15f;
+    private const float HoldSeconds = 1;
+    private const float MoveSeconds = 0.15f;
 
     public Node circleEffect = null!;
     public Template textcell = null!;
@@ -14,7 +14,7 @@ public sealed class FlyText : Component
 
     public Node BackgroundImage = null!;
 
-    readonly List<Node> textlist = [];
+    private readonly List<Node> textlist = [];
 
     public void SetWord(string str, float weight)
     {

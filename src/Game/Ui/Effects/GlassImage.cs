@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Frosted glass on its node's rectangle.</summary>
 public sealed class GlassImage : Veil
 {
-    const float UnitsPerBlurSize = 10f / 3;
+    private const float UnitsPerBlurSize = 10f / 3;
 
     public float BlurSize
     {
@@ -32,7 +32,7 @@ public sealed class GlassImage : Veil
         Tint(Vibrancy, Hui);
     }
 
-    void Frost(float size) => (Blur, BlurRadius) = (size > 0, size * UnitsPerBlurSize);
+    private void Frost(float size) => (Blur, BlurRadius) = (size > 0, size * UnitsPerBlurSize);
 
-    void Tint(float vibrancy, float hui) => Colour = Colour.Parse("soft").Mix(Colour.White, vibrancy).WithAlpha(hui);
+    private void Tint(float vibrancy, float hui) => Colour = Colour.Parse("soft").Mix(Colour.White, vibrancy).WithAlpha(hui);
 }

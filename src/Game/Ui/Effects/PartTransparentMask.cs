@@ -10,7 +10,7 @@ public sealed class PartTransparentMask : Component
 
     public bool targetRaycastEnable { get; private set; } = true;
 
-    Node Target => target ??= Node.Children is [var first, ..] ? first : new Node("target", Node);
+    private Node Target => target ??= Node.Children is [var first, ..] ? first : new Node("target", Node);
 
     /// <summary>Without a hole.</summary>
     public void Show(bool targetRaycastEnable = true) => Cut(Vector2.Zero, Vector2.Zero, round: true, targetRaycastEnable);
@@ -32,7 +32,7 @@ public sealed class PartTransparentMask : Component
         Node.Get<Veil>()?.Enabled = false;
     }
 
-    void Cut(Vector2 middle, Vector2 size, bool round, bool passesTouches)
+    private void Cut(Vector2 middle, Vector2 size, bool round, bool passesTouches)
     {
         targetRaycastEnable = passesTouches;
         Target.Size = size;

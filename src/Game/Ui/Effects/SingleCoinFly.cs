@@ -5,14 +5,14 @@ namespace Tovel.Game;
 /// <summary>Routines that fly coins to the coin counter, one by one. Start them on a component that lasts.</summary>
 public static class SingleCoinFly
 {
-    const string Coin = "singlecoinFly.prefab";
-    const string Icon = "singleAcIconFly.prefab";
+    private const string Coin = "singlecoinFly.prefab";
+    private const string Icon = "singleAcIconFly.prefab";
 
-    static readonly (float Swing, float Pause)[] Golds =
+    private static readonly (float Swing, float Pause)[] Golds =
         [(0, 0.05f), (20, 0.06f), (-16, 0.07f), (24, 0.04f), (-18, 0.08f), (22, 0.07f), (-18, 0.08f), (22, 0.10f)];
 
     /// <summary>Without a counter on screen, the coins fly to where it usually stands.</summary>
-    static Vector2 Counter => CurrencyBallance.coinFlyPos is { Gone: false } icon ? icon.WorldPosition : new Vector2(0, 870) / Screen.UnitsPerWorld;
+    private static Vector2 Counter => CurrencyBallance.coinFlyPos is { Gone: false } icon ? icon.WorldPosition : new Vector2(0, 870) / Screen.UnitsPerWorld;
 
     public static IEnumerator FlyGolds(Vector2 InPos, bool InIsLocalPos = false)
     {
@@ -34,7 +34,7 @@ public static class SingleCoinFly
     public static IEnumerator FlySingleACIcons(Vector2 InPos, float flydruction, Node targetPos, bool InIsLocalPos = false) =>
         FlyOne(Icon, FlyMgr.TopBar, InPos, InIsLocalPos, targetPos.WorldPosition, flydruction, 0);
 
-    static IEnumerator FlyOne(string template, Node parent, Vector2 from, bool local, Vector2 target, float seconds, float soundDelay)
+    private static IEnumerator FlyOne(string template, Node parent, Vector2 from, bool local, Vector2 target, float seconds, float soundDelay)
     {
         Spawn(template, parent, from, local, seconds + 0.01f, 0).TweenWorld(target, seconds).Ease(Curve.InOutCubic);
         if (soundDelay > 0)
@@ -42,7 +42,7 @@ public static class SingleCoinFly
         Chink();
     }
 
-    static Node Spawn(string template, Node parent, Vector2 from, bool local, float life, float swing)
+    private static Node Spawn(string template, Node parent, Vector2 from, bool local, float life, float swing)
     {
         var flyer = Template.Find(template)!.Make<DestroyAfterTime>(parent);
         flyer.time = life;
@@ -55,5 +55,5 @@ public static class SingleCoinFly
         return flyer.Node;
     }
 
-    static void Chink() => PlaySound("getcoin.wav");
+    private static void Chink() => PlaySound("getcoin.wav");
 }

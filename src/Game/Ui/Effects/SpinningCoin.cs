@@ -3,16 +3,16 @@ namespace Tovel.Game;
 /// <summary>What flying coins share: they tumble about an axis of their own, drawn flat as a turn and a squeeze.</summary>
 public abstract class SpinningCoin : Component
 {
-    const float ThinnestEdge = 0.2f;
+    private const float ThinnestEdge = 0.2f;
 
     protected static readonly Random Dice = new(Device.Seed);
 
     /// <summary>Degrees in a sixtieth of a second.</summary>
     public float rotAngle = 5;
 
-    Node? face;
-    Vector2 rotrandom;
-    float angle;
+    private Node? face;
+    private Vector2 rotrandom;
+    private float angle;
 
     /// <summary>Tumbles the first child of the visual, whose own scale belongs to the flight.</summary>
     protected void StartSpin(Node visual, bool fromAnySide)

@@ -11,7 +11,7 @@ public sealed class PictureShelf : RecyclingList
         Show(rows.Length, (row, index) => Fill(row, rows[index]));
     }
 
-    static void Fill(Node row, string[] names)
+    private static void Fill(Node row, string[] names)
     {
         foreach (var (place, slot) in row.Children.Index())
         {

@@ -6,7 +6,7 @@ namespace Tovel.Game;
 /// <summary>Brings the gallery's page of widgets to life.</summary>
 public sealed class WidgetGallery : UIWindowBase
 {
-    const int CoinsInABurst = 12;
+    private const int CoinsInABurst = 12;
 
     public NumberBar counter = null!;
     public RedDotText badge = null!;
@@ -15,7 +15,7 @@ public sealed class WidgetGallery : UIWindowBase
     public Button waiting = null!;
     public Node coinSource = null!;
 
-    int badgeCount = 1;
+    private int badgeCount = 1;
 
     public override void OnOpen()
     {

@@ -26,12 +26,12 @@ public static class WindowCommands
         Tween.Call(null, 0.5f, () => UIManager.UILayerManager.StartRoutine(QuitAfterLastWindow()));
     }
 
-    static IEnumerator QuitAfterLastWindow()
+    private static IEnumerator QuitAfterLastWindow()
     {
         while (!UIManager.isEmpty())
             yield return Wait.Seconds(0.25f);
         Stage.RequestQuit();
     }
 
-    static object Read(string text) => int.TryParse(text, out int number) ? number : bool.TryParse(text, out bool flag) ? flag : text;
+    private static object Read(string text) => int.TryParse(text, out int number) ? number : bool.TryParse(text, out bool flag) ? flag : text;
 }

@@ -5,8 +5,8 @@ public sealed class FAQItem : Component
 {
     public Label title = null!;
 
-    FAQSliderDialog? dialog;
-    List<FAQConfig_Data> datas = [];
+    private FAQSliderDialog? dialog;
+    private List<FAQConfig_Data> datas = [];
 
     public void Init(FAQSliderDialog dialog, string catalog, List<FAQConfig_Data> rows)
     {

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Questions and answers on three levels: groups, the questions of a group, one answer.</summary>
 public sealed class FAQSliderDialog : UIWindowBase
 {
-    const string faqFeedback = "FAQFeedback";
+    private const string faqFeedback = "FAQFeedback";
 
     public Template faqItemPrefab = null!, faqSubItemPrefab = null!;
     public Node sliderContent = null!, subContent = null!;
@@ -11,8 +11,8 @@ public sealed class FAQSliderDialog : UIWindowBase
     public Label subTitle = null!, tertiaryTopic = null!, tertiaryTitle = null!, tertiaryText = null!;
     public Node feedbackBtns = null!, helpeObj = null!, noHelpObj = null!;
 
-    readonly List<Animator> levelsIn = [];
-    FAQConfig_Data? currentData;
+    private readonly List<Animator> levelsIn = [];
+    private FAQConfig_Data? currentData;
 
     public override void OnOpen()
     {
@@ -78,7 +78,7 @@ public sealed class FAQSliderDialog : UIWindowBase
 
     public void SendEmail() => XUtils.SendEmail("", AppSettings.SupportMail);
 
-    void RefreshFeedback(FAQConfig_Data row)
+    private void RefreshFeedback(FAQConfig_Data row)
     {
         int verdict = Store.GetInt(faqFeedback + row.ID);
         helpeObj.Active = verdict == 1;

@@ -5,8 +5,8 @@ public sealed class FAQSubItem : Component
 {
     public Label title = null!;
 
-    FAQSliderDialog? dialog;
-    FAQConfig_Data? data;
+    private FAQSliderDialog? dialog;
+    private FAQConfig_Data? data;
 
     public void Init(FAQSliderDialog dialog, FAQConfig_Data row)
     {

@@ -6,7 +6,7 @@ public sealed class FeedBackDialog : UIWindowBase
     public Label questionDes = null!;
     public List<FeedBackItem> items = [];
 
-    string subject = "";
+    private string subject = "";
 
     public FeedBackItem? curItem { get; set; }
 
@@ -29,7 +29,7 @@ public sealed class FeedBackDialog : UIWindowBase
         Close();
     }
 
-    static string LevelTag() => DataManager.ProcessData._GameMode switch
+    private static string LevelTag() => DataManager.ProcessData._GameMode switch
     {
         GameMode.Classic => "Cl_" + Player.ClassicLevel.Value,
         GameMode.DailyCross or GameMode.OneWord => Clock.UtcNow.ToString("yyyyMMdd"),

@@ -6,7 +6,7 @@ public sealed class FeedBackItem : Component
     public Node select = null!;
     public Label reason = null!;
 
-    FeedBackDialog? curDialog;
+    private FeedBackDialog? curDialog;
 
     public void Init(FeedBackDialog dialog)
     {

@@ -3,13 +3,13 @@ namespace Tovel.Game;
 /// <summary>Asks how the voice keyboard works for the player.</summary>
 public sealed class FeedbackSendDialog : UIWindowBase
 {
-    const int ShortestMessage = 4;
+    private const int ShortestMessage = 4;
 
     public Node ListContent = null!;
     public TextField text = null!;
     public Button sendBtn = null!;
 
-    List<Toggle> toggles = [];
+    private List<Toggle> toggles = [];
 
     public override void OnOpen()
     {

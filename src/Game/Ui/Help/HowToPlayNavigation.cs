@@ -16,8 +16,8 @@ public sealed class HowToPlayNavigation : Component
     /// <summary>Whether there is a counter, the child "Text_Page".</summary>
     public bool hasPageText;
 
-    List<Picture> ImageNavigation = [];
-    Label? pageIndexText;
+    private List<Picture> ImageNavigation = [];
+    private Label? pageIndexText;
 
     public int index { get; private set; }
     public int count => ImageNavigation.Count;
@@ -48,7 +48,7 @@ public sealed class HowToPlayNavigation : Component
 
     public void Destroy() => pageView.OnPageChanged = null;
 
-    void TurnTo(int page)
+    private void TurnTo(int page)
     {
         pageChanged(page);
         pageView.PageToAnimation(page, aniDuration);

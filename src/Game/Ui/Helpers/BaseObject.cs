@@ -18,5 +18,5 @@ public abstract class BaseObject
 
     public virtual Routine StartCoroutine(IEnumerator routine) => gameObject.Ensure<RoutineHost>().StartRoutine(routine);
 
-    sealed class RoutineHost : Component;
+    private sealed class RoutineHost : Component;
 }

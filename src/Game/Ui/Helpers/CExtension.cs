@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Small helpers for texts, random picks and finding children.</summary>
 public static class CExtension
 {
-    static readonly Random Dice = new(Device.Seed);
+    private static readonly Random Dice = new(Device.Seed);
 
     public static void SetText(this Node obj, string text) => obj.Get<Label>().SetText(text);
 

@@ -15,8 +15,8 @@ public sealed class SequenceTaskActionCallback(Action? callback = null) : ISeque
 /// <summary>A timeline of callbacks. Insert all of them in the frame in which it is made; it ends with its owner.</summary>
 public sealed class SequenceTask(Node? owner = null)
 {
-    readonly Sequence sequence = new(owner ?? UIManager.UIManagerGo);
-    float insertPosition;
+    private readonly Sequence sequence = new(owner ?? UIManager.UIManagerGo);
+    private float insertPosition;
 
     public void SetTotalTask(float totalTime, ISequenceTaskCallback? completeCallback) =>
         sequence.Pause(totalTime).Call(() => completeCallback?.Run());

@@ -8,15 +8,15 @@ public enum SideFloatDirection { fromTop, fromBottom, fromLeft, fromRight }
 /// <summary>A small panel with a line of text that slides in from an edge, and out again.</summary>
 public class BaseSideFloatWindow : UIWindowBase
 {
-    const float StaySeconds = 1;
+    private const float StaySeconds = 1;
 
     public SideFloatDirection direction;
     public Label? desRichText;
     public float moveAniLength = 0.5f;
     public bool autoClose;
 
-    Vector2 originalLocalPos;
-    Tween? tweener;
+    private Vector2 originalLocalPos;
+    private Tween? tweener;
 
     /// <summary>The panel, which the template places just outside its edge.</summary>
     protected Node content => Node.Children[0];
@@ -66,7 +66,7 @@ public class BaseSideFloatWindow : UIWindowBase
     /// <summary>Also while it is still sliding in.</summary>
     public override void Close() => CloseFromAnyPhase();
 
-    void Slide(string topClip, Vector2 to)
+    private void Slide(string topClip, Vector2 to)
     {
         tweener?.Kill();
         if (direction == SideFloatDirection.fromTop)

@@ -3,7 +3,7 @@ namespace Scripts_Game.Views;
 /// <summary>Says from which level on a mode is open. Arguments: the text, and the mode's <see cref="Type"/>.</summary>
 public sealed class IconNotice : BaseSideFloatWindow
 {
-    static readonly (Type Type, string Path)[] Icons =
+    private static readonly (Type Type, string Path)[] Icons =
     [
         (Type.daily, "UI/Img_Light_Bulb"),
         (Type.oneWord, "UI/FlashTovel"),

@@ -5,9 +5,9 @@ namespace Tovel.Game;
 /// <summary>A message that slides down from the top edge. Arguments: the text, and optionally a font size.</summary>
 public sealed class NormalNotice : UIWindowBase
 {
-    const float SlideSeconds = 0.5f;
-    const float StaySeconds = 2;
-    const float NotchHeight = 45;
+    private const float SlideSeconds = 0.5f;
+    private const float StaySeconds = 2;
+    private const float NotchHeight = 45;
 
     public sealed record NoticeInfo(string message = "null", int fontSize = 35);
 
@@ -17,9 +17,9 @@ public sealed class NormalNotice : UIWindowBase
     public Label msgText = null!;
     public float height = 100;
 
-    float BeforeMoveY, AfterMoveY;
-    Tween? tweener;
-    NoticeInfo? info;
+    private float BeforeMoveY, AfterMoveY;
+    private Tween? tweener;
+    private NoticeInfo? info;
 
     public override bool HaveDataChange(params object[] objs) => info == null || objs is not [string message, ..] || message != info.message;
 
@@ -66,5 +66,5 @@ public sealed class NormalNotice : UIWindowBase
         base.OnClose();
     }
 
-    Vector2 At(float y) => banner.LocalPosition with { Y = y };
+    private Vector2 At(float y) => banner.LocalPosition with { Y = y };
 }

@@ -6,7 +6,7 @@ public class BaseCoinBar : NumberBar
     /// <summary>Those alive, in the order in which they started.</summary>
     public static List<BaseCoinBar> CoinBars { get; } = [];
 
-    static int Coins => Player.Coin.Value;
+    private static int Coins => Player.Coin.Value;
 
     public override void OnStart()
     {
@@ -23,7 +23,7 @@ public class BaseCoinBar : NumberBar
 
     public override string GetNumText(int num) => num.ToString();
 
-    void OnCoinsChanged(InventoryTrigger trigger)
+    private void OnCoinsChanged(InventoryTrigger trigger)
     {
         if (trigger == InventoryTrigger.playAni)
             ChangeNumberWithAni(Coins);

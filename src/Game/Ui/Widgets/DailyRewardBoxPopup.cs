@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>A bubble that pops up beside a box, lists what the box holds, and shrinks away.</summary>
 public sealed class DailyRewardBoxPopup : Component
 {
-    const string RowName = "ThemePackRewardItem.prefab";
+    private const string RowName = "ThemePackRewardItem.prefab";
 
     /// <summary>The parent of the rows.</summary>
     public Node? m_content;
@@ -15,7 +15,7 @@ public sealed class DailyRewardBoxPopup : Component
 
     public Node? line;
 
-    Tween? anim;
+    private Tween? anim;
 
     public event Action<bool, DailyRewardBoxPopup>? onSetActive;
 
@@ -76,7 +76,7 @@ public sealed class DailyRewardBoxPopup : Component
             onSetActive?.Invoke(true, this);
     }
 
-    void AddRow(ItemData? item, string which)
+    private void AddRow(ItemData? item, string which)
     {
         CrashReporter.Log("处理" + which);
         if (item == null)
@@ -101,7 +101,7 @@ public sealed class DailyRewardBoxPopup : Component
         CrashReporter.Log(which + "处理完成");
     }
 
-    static void Traced(string step, Action work)
+    private static void Traced(string step, Action work)
     {
         try
         {

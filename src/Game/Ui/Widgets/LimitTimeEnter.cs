@@ -5,9 +5,9 @@ public sealed class LimitTimeEnter : Component
 {
     public Label timeText = null!;
 
-    bool buyall;
+    private bool buyall;
 
-    static BusinessSystem Business => AppEngine.SSystemManager.GetSystem<BusinessSystem>();
+    private static BusinessSystem Business => AppEngine.SSystemManager.GetSystem<BusinessSystem>();
 
     protected override void WhenStarted()
     {

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Fills its node's label from the language table; a value, if set, takes the place of {0}.</summary>
 public sealed class LocalizeText : Component
 {
-    const int invalidateValue = -1000;
+    private const int invalidateValue = -1000;
 
     public string languageKey = "";
     public int Value = invalidateValue;

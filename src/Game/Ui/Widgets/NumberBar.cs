@@ -7,7 +7,7 @@ public class NumberBar : Component
     public Label? numberText, numberRichText;
     public Button? btn;
 
-    Tween? counting;
+    private Tween? counting;
 
     /// <summary>The number shown, also while it counts.</summary>
     public int curNumber { get; protected set; }
@@ -51,7 +51,7 @@ public class NumberBar : Component
         counting = Tween.Count(Node, from, targetCount, duration, ShowNumber).Then(() => callback?.Invoke());
     }
 
-    void ShowNumber(int num)
+    private void ShowNumber(int num)
     {
         curNumber = num;
         SetText(GetNumText(num));

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Pages that snap, with buttons for the previous and the next one.</summary>
 public sealed class PageScrollView : PagedScroll
 {
-    const float TurnSeconds = 0.5f;
+    private const float TurnSeconds = 0.5f;
 
     public ScrollView? scrollView;
     public Button? prevPageButton, nextPageButton;
@@ -12,7 +12,7 @@ public sealed class PageScrollView : PagedScroll
     /// <summary>The share of its width that a drag must cover to turn the page.</summary>
     public float dragSensitivity = 0.1f;
 
-    bool ready;
+    private bool ready;
 
     /// <summary>Told of a drag past the last page (true) or the first (false).</summary>
     public Action<bool>? OnReachedEdge { get; set; }
@@ -72,13 +72,13 @@ public sealed class PageScrollView : PagedScroll
         return currentPageIndex;
     }
 
-    void Step(int pages)
+    private void Step(int pages)
     {
         if (!Scroll.Locked)
             TurnTo(currentPageIndex + pages, TurnSeconds);
     }
 
-    void UpdateButtons()
+    private void UpdateButtons()
     {
         prevPageButton?.Interactive = currentPageIndex > 0;
         nextPageButton?.Interactive = currentPageIndex < posList.Count - 1;

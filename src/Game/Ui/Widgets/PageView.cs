@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Turns the horizontal scroll view of its node into pages that snap.</summary>
 public sealed class PageView : PagedScroll
 {
-    const float FlingSpeed = 1000;
+    private const float FlingSpeed = 1000;
 
     /// <summary>The gap between pages.</summary>
     public int FixedWith;

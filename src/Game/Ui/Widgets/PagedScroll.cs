@@ -6,9 +6,9 @@ public abstract class PagedScroll : Component
     /// <summary>How far a drag is carried on before the nearest page is chosen, as a share of its length.</summary>
     public float sensitivity;
 
-    bool gliding;
-    float targethorizontal, startTime;
-    Tween? turning;
+    private bool gliding;
+    private float targethorizontal, startTime;
+    private Tween? turning;
 
     public Action<int>? OnPageChanged { get; set; }
     public int currentPageIndex { get; protected set; }
@@ -99,7 +99,7 @@ public abstract class PagedScroll : Component
         return Enumerable.Range(0, posList.Count).MinBy(page => Math.Abs(posList[page] - aim));
     }
 
-    void Halt()
+    private void Halt()
     {
         gliding = false;
         turning?.Kill();

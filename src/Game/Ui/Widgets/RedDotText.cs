@@ -3,14 +3,14 @@ namespace Tovel.Game;
 /// <summary>A badge that widens with its number.</summary>
 public sealed class RedDotText : Component
 {
-    const float Margin = 29;
+    private const float Margin = 29;
 
     /// <summary>The first label below it, and its own node, unless the template names others.</summary>
     public Label? countText;
     public Node? content;
 
-    float? originalWidth;
-    string? fitted;
+    private float? originalWidth;
+    private string? fitted;
 
     public void SetText(string text)
     {
@@ -20,7 +20,7 @@ public sealed class RedDotText : Component
 
     protected override void WhenStepped(float seconds) => Fit();
 
-    void Fit()
+    private void Fit()
     {
         if ((countText ??= Node.Below<Label>()) is not { } label || label.Text == fitted)
             return;

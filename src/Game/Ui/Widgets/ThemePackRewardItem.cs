@@ -5,8 +5,8 @@ namespace Tovel.Game;
 /// <summary>One item in a reward bubble: its picture and how many there are.</summary>
 public sealed class ThemePackRewardItem : Component
 {
-    const InventoryType Card = (InventoryType)501;
-    const InventoryType Uncounted = (InventoryType)110;
+    private const InventoryType Card = (InventoryType)501;
+    private const InventoryType Uncounted = (InventoryType)110;
 
     public Picture icon_rect = null!, icon_card = null!;
     public Label count = null!;

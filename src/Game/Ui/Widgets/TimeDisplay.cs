@@ -6,10 +6,10 @@ public sealed class TimeDisplay : Component
     public Label hour1Text = null!, hour2Text = null!, minute1Text = null!, minute2Text = null!, second1Text = null!, second2Text = null!;
     public Animator hour1Ani = null!, hour2Ani = null!, minute1Ani = null!, minute2Ani = null!, second1Ani = null!, second2Ani = null!;
 
-    int[]? _timeData;
+    private int[]? _timeData;
 
-    Label[] Labels => field ??= [hour1Text, hour2Text, minute1Text, minute2Text, second1Text, second2Text];
-    Animator[] Flips => field ??= [hour1Ani, hour2Ani, minute1Ani, minute2Ani, second1Ani, second2Ani];
+    private Label[] Labels => field ??= [hour1Text, hour2Text, minute1Text, minute2Text, second1Text, second2Text];
+    private Animator[] Flips => field ??= [hour1Ani, hour2Ani, minute1Ani, minute2Ani, second1Ani, second2Ani];
 
     protected override void WhenCreated()
     {
@@ -39,13 +39,13 @@ public sealed class TimeDisplay : Component
         }
     }
 
-    void WriteAll()
+    private void WriteAll()
     {
         for (int i = 0; i < Labels.Length; i++)
             Write(i);
     }
 
-    void Write(int place)
+    private void Write(int place)
     {
         if (_timeData != null)
             Labels[place].Text = _timeData[place].ToString();

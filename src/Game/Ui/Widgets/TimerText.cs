@@ -11,7 +11,7 @@ public sealed class TimerText : Component
     public bool showHour;
     public bool showMinute = true, showSecond = true;
 
-    Routine? ticking;
+    private Routine? ticking;
 
     public Action? onCountDownComplete { get; set; }
     public bool isRunning => ticking?.Running == true;
@@ -43,7 +43,7 @@ public sealed class TimerText : Component
         ShowTime();
     }
 
-    IEnumerator Tick()
+    private IEnumerator Tick()
     {
         while (true)
         {
@@ -56,7 +56,7 @@ public sealed class TimerText : Component
         onCountDownComplete?.Invoke();
     }
 
-    void ShowTime()
+    private void ShowTime()
     {
         var time = TimeSpan.FromSeconds(timeValue);
         Node.SetText(!(showHour && showMinute) ? $"{time.Minutes:D2}:{time.Seconds:D2}"

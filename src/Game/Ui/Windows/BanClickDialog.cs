@@ -3,10 +3,10 @@ namespace Tovel.Game;
 /// <summary>The waiting overlay's way out: a button that appears when the wait has lasted too long.</summary>
 public sealed class BanClickDialog : UIWindowBase
 {
-    const float PatienceSeconds = 20;
+    private const float PatienceSeconds = 20;
 
-    Node btn = null!;
-    float timeEclapsed;
+    private Node btn = null!;
+    private float timeEclapsed;
 
     protected override void WhenCreated()
     {

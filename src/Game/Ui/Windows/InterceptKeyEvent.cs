@@ -7,5 +7,5 @@ public sealed class InterceptKeyEvent : Component
 
     protected override void WhenDestroyed() => KeyEventManager.RemoveBackPressListener(KeyEventManager.Priority.hppp, Swallow);
 
-    bool Swallow() => true;
+    private bool Swallow() => true;
 }

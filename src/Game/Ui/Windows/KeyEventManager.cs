@@ -5,7 +5,7 @@ public sealed class KeyEventManager : IModule
 {
     public enum Priority { lower, low, normal, high, higher, hpp, hppp }
 
-    static readonly Dictionary<Priority, List<Func<bool>>> backListenerDic = [];
+    private static readonly Dictionary<Priority, List<Func<bool>>> backListenerDic = [];
 
     public static KeyEventManager? Instance { get; private set; }
 
@@ -43,5 +43,5 @@ public sealed class KeyEventManager : IModule
         }
     }
 
-    static bool IsOrphan(Func<bool> listener) => listener.Target is Component { Gone: true };
+    private static bool IsOrphan(Func<bool> listener) => listener.Target is Component { Gone: true };
 }

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The windows of features that are still to come, listed in assets/windows/later.txt.</summary>
 public static class LaterWindows
 {
-    static HashSet<string>? names;
+    private static HashSet<string>? names;
 
     /// <summary>Template names without their ending.</summary>
     public static IReadOnlySet<string> Names => names ??= Read();
@@ -26,7 +26,7 @@ public static class LaterWindows
         ui.Node.Destroy();
     }
 
-    static HashSet<string> Read() =>
+    private static HashSet<string> Read() =>
     [
         .. (Catalog.Text("later.txt") ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Where(line => !line.StartsWith('#')),

@@ -5,15 +5,15 @@ namespace Tovel.Game;
 /// <summary>A short message that fades in over everything, stays a moment and fades out.</summary>
 public sealed class ToastWindow : UIWindowBase
 {
-    const float FadeInSeconds = 0.5f;
-    const float FadeOutSeconds = 0.3f;
-    const float WidestText = 860;
-    static readonly Vector2 Padding = new(104, 48);
+    private const float FadeInSeconds = 0.5f;
+    private const float FadeOutSeconds = 0.3f;
+    private const float WidestText = 860;
+    private static readonly Vector2 Padding = new(104, 48);
 
     public Node backgroundTransform = null!;
     public Label messageText = null!;
 
-    ToastInfo? toastInfo;
+    private ToastInfo? toastInfo;
 
     public static bool isMessageShowing { get; internal set; }
 
@@ -55,7 +55,7 @@ public sealed class ToastWindow : UIWindowBase
             UIManager.CloseMessage();
     }
 
-    static float HeightOf(ToastPositionEnum position) => Screen.Height * position switch
+    private static float HeightOf(ToastPositionEnum position) => Screen.Height * position switch
     {
         ToastPositionEnum.high => 0.3f,
         ToastPositionEnum.low => -0.3f,

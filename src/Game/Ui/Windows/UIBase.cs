@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The name and number of a window.</summary>
 public class UIBase : Component
 {
-    string? m_UIName;
+    private string? m_UIName;
 
     /// <summary>Tells the open windows of one template apart.</summary>
     public int UIID { get; private set; } = -1;

@@ -3,9 +3,9 @@ namespace Tovel.Game;
 // Toasts, the waiting overlay and the touch blocker.
 public sealed partial class UIManager
 {
-    const string ToastName = "ToastWindow.prefab";
+    private const string ToastName = "ToastWindow.prefab";
 
-    static readonly Queue<ToastInfo> ToastQueue = [];
+    private static readonly Queue<ToastInfo> ToastQueue = [];
 
     public static int LoadingCount { get; private set; }
     public static Node? LoadingGameObject { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class UIManager
     /// <summary>Swallows all touches. Not counted: the last caller wins.</summary>
     public static void BlockUI(bool block) => UILayerManager.BlockUI.Active = block;
 
-    static void CountLoading(int change)
+    private static void CountLoading(int change)
     {
         LoadingCount = Math.Max(0, LoadingCount + change);
         if (LoadingGameObject is { Gone: false } overlay)

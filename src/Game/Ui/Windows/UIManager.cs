@@ -5,13 +5,13 @@ namespace Tovel.Game;
 /// <summary>Opens and closes every window of the game by the name of its template ("X.prefab").</summary>
 public sealed partial class UIManager : IModule
 {
-    const string RootName = "UIManager";
+    private const string RootName = "UIManager";
 
-    static readonly Dictionary<string, Template> s_AnsyGameObjects = [];
-    static readonly Dictionary<string, List<UIWindowBase>> s_UIs = [];
-    static readonly Dictionary<string, List<UIWindowBase>> s_hideUIs = [];
-    static readonly UIType[] TopSearchOrder = [UIType.Guide, UIType.PopUp, UIType.TopBar, UIType.Normal, UIType.Fixed];
-    static Node? s_UIManagerGo;
+    private static readonly Dictionary<string, Template> s_AnsyGameObjects = [];
+    private static readonly Dictionary<string, List<UIWindowBase>> s_UIs = [];
+    private static readonly Dictionary<string, List<UIWindowBase>> s_hideUIs = [];
+    private static readonly UIType[] TopSearchOrder = [UIType.Guide, UIType.PopUp, UIType.TopBar, UIType.Normal, UIType.Fixed];
+    private static Node? s_UIManagerGo;
 
     public static bool isInit { get; private set; }
 
@@ -272,7 +272,7 @@ public sealed partial class UIManager : IModule
             AddHideUI(ui);
     }
 
-    static void CloseUIWindowCallBack(UIWindowBase UI)
+    private static void CloseUIWindowCallBack(UIWindowBase UI)
     {
         UI.windowStatus = WindowStatus.Closed;
         UIStackManager.OnUIClose(UI);
@@ -281,9 +281,9 @@ public sealed partial class UIManager : IModule
         Retire(UI);
     }
 
-    static bool IsOpenAndSingle(string name) => GetUI(name) is { IsSingle: true };
+    private static bool IsOpenAndSingle(string name) => GetUI(name) is { IsSingle: true };
 
-    static bool Load(string name)
+    private static bool Load(string name)
     {
         if (s_AnsyGameObjects.ContainsKey(name))
             return true;
@@ -293,18 +293,18 @@ public sealed partial class UIManager : IModule
         return false;
     }
 
-    static string NameOf(UIWindowBase? ui) => ui?.Node.Name ?? throw new ArgumentException("UIManager: RemoveUI error l_UI is null: !");
+    private static string NameOf(UIWindowBase? ui) => ui?.Node.Name ?? throw new ArgumentException("UIManager: RemoveUI error l_UI is null: !");
 
-    static UIWindowBase? Newest(Dictionary<string, List<UIWindowBase>> lists, string name) =>
+    private static UIWindowBase? Newest(Dictionary<string, List<UIWindowBase>> lists, string name) =>
         lists.GetValueOrDefault(name)?.FindLast(ui => !ui.Gone);
 
-    static void Add(Dictionary<string, List<UIWindowBase>> lists, UIWindowBase ui)
+    private static void Add(Dictionary<string, List<UIWindowBase>> lists, UIWindowBase ui)
     {
         if (!lists.TryGetValue(ui.Node.Name, out var list))
             lists[ui.Node.Name] = list = [];
         list.Add(ui);
     }
 
-    static bool Remove(Dictionary<string, List<UIWindowBase>> lists, UIWindowBase ui) =>
+    private static bool Remove(Dictionary<string, List<UIWindowBase>> lists, UIWindowBase ui) =>
         lists.GetValueOrDefault(ui.Node.Name)?.Remove(ui) == true;
 }

@@ -41,7 +41,7 @@ public sealed class UIStackManager : Component
             Uncover(top);
     }
 
-    static void Cover(List<UIWindowBase> stack, UIWindowBase top, OpenType type)
+    private static void Cover(List<UIWindowBase> stack, UIWindowBase top, OpenType type)
     {
         switch (type)
         {
@@ -71,7 +71,7 @@ public sealed class UIStackManager : Component
         }
     }
 
-    static void Uncover(UIWindowBase top)
+    private static void Uncover(UIWindowBase top)
     {
         switch (top.windowStatus)
         {
@@ -88,7 +88,7 @@ public sealed class UIStackManager : Component
         }
     }
 
-    List<UIWindowBase>? StackOf(UIType layer) => layer switch
+    private List<UIWindowBase>? StackOf(UIType layer) => layer switch
     {
         UIType.Fixed => ListFixedWindow,
         UIType.Normal => ListNormalWindow,

@@ -5,8 +5,8 @@ namespace Tovel.Game;
 /// <summary>The base of every window: its status, arguments, animations, and its answer to the back key.</summary>
 public class UIWindowBase : UIBase
 {
-    const float PlainEnterSeconds = 0.5f;
-    const float PlainExitSeconds = 0.2f;
+    private const float PlainEnterSeconds = 0.5f;
+    private const float PlainExitSeconds = 0.2f;
 
     public enum WindowStatus { Create, Opening, Opened, Closing, Closed, Hide }
 
@@ -213,7 +213,7 @@ public class UIWindowBase : UIBase
         m_CloseCallback?.Invoke(this);
     }
 
-    void ShowOrHideBanner()
+    private void ShowOrHideBanner()
     {
         if (IsShowBanner)
             AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);

@@ -9,7 +9,7 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public const float BombOffset = 50;
     public const ushort Flag_Rainbow = 256;
-    const float VerticalSeconds = 0.667f;
+    private const float VerticalSeconds = 0.667f;
 
     // Names of looks for the face.
     public string bg_sprite_solution_word = "";
@@ -25,7 +25,7 @@ public sealed class ClassicUpgradeCell : BaseCell
     public Colour[] RainbowColors = [];
 
     /// <summary>Beside smaller squares than this, a row's number shrinks no further.</summary>
-    const float SmallestNumberedSquare = 98;
+    private const float SmallestNumberedSquare = 98;
 
     public Template? EffectPrefab_CorrectVertical;
     public Node coinImg = null!;
@@ -61,8 +61,8 @@ public sealed class ClassicUpgradeCell : BaseCell
     public override BaseWord? ParentWord => CellMgr.CurSelHorizontalWord ? normalWord ?? verticalWord : verticalWord ?? normalWord;
     public override Vector2 Hint2Pos => OffsetTrans.WorldPosition;
 
-    ClassicUpgradeNormalWord? Row => normalWord as ClassicUpgradeNormalWord;
-    int CrashKey => RowIndex * 100 + ColIndex;
+    private ClassicUpgradeNormalWord? Row => normalWord as ClassicUpgradeNormalWord;
+    private int CrashKey => RowIndex * 100 + ColIndex;
 
     public void Init(ClassicUpgradeCellManager cellManager, UpgradeLevelMode levelMode, string? answerLetter, int row, int col, float cellSize)
     {
@@ -253,7 +253,7 @@ public sealed class ClassicUpgradeCell : BaseCell
     public void CellUnlock() => UpdateContent();
 
     /// <summary>Checks the crossing word first and the selected one last, whose result it answers.</summary>
-    CheckAnswerResult CheckWords(bool typed)
+    private CheckAnswerResult CheckWords(bool typed)
     {
         var selected = curSelectedWord;
         if (normalWord is { IsComplete: false } && normalWord != selected)
@@ -265,7 +265,7 @@ public sealed class ClassicUpgradeCell : BaseCell
         bool IsLastTyped(BaseWord word) => typed && word.GetLastInputedCell()?.ColIndex == ColIndex;
     }
 
-    void DrawOwnFace()
+    private void DrawOwnFace()
     {
         lockImg.Active = IsLocking && Letter == "" && beeCoinImg is not { Active: true };
         if (IsLocking)
@@ -283,7 +283,7 @@ public sealed class ClassicUpgradeCell : BaseCell
             letterText.color = SolutionTextColor;
     }
 
-    void DrawRainbow()
+    private void DrawRainbow()
     {
         bool rainbow = Has(Flag_Rainbow);
         RainbowRim.Node.Active = rainbow;
@@ -299,7 +299,7 @@ public sealed class ClassicUpgradeCell : BaseCell
         RainbowRim.Rim = RainbowColors[(int)place].Mix(RainbowColors[(int)MathF.Ceiling(place)], place % 1);
     }
 
-    void DrawEventItem()
+    private void DrawEventItem()
     {
         ShowOverlays(HasChristmas, State == CellState.inputted, SpringCommonSelect, SpringCommonLetterOwn, SpringCommonLetterSelect);
         if (!HasChristmas)
@@ -313,7 +313,7 @@ public sealed class ClassicUpgradeCell : BaseCell
         ReportIfMissing(SpringCommonLetterSelect, nameof(SpringCommonLetterSelect));
     }
 
-    void ShowOverlays(bool wanted, bool lettered, Node? select, Node? letterOwn, Node? letterSelect)
+    private void ShowOverlays(bool wanted, bool lettered, Node? select, Node? letterOwn, Node? letterSelect)
     {
         wanted &= !Has(Flag_HintSel);
         select?.Active = wanted && IsFocused && !Has(Flag_Wrong);
@@ -321,7 +321,7 @@ public sealed class ClassicUpgradeCell : BaseCell
         letterSelect?.Active = wanted && IsFocused && State != CellState.normal;
     }
 
-    static void ReportIfMissing(Node? overlay, string name)
+    private static void ReportIfMissing(Node? overlay, string name)
     {
         if (overlay == null)
             Log.Error($"{name} is null");

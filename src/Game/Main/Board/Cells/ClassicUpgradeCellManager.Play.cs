@@ -236,7 +236,7 @@ public sealed partial class ClassicUpgradeCellManager
         return XUtils.RandomFromList(sorted.Take(Math.Max(near, count)).ToList(), count);
     }
 
-    static void Unlock(ClassicUpgradeNormalWord row)
+    private static void Unlock(ClassicUpgradeNormalWord row)
     {
         foreach (var (index, square) in row.Squares.Index())
             square.After(0.3f * index, () => square.PlayLuckyRocketAni(Vector2.Zero, () =>
@@ -247,7 +247,7 @@ public sealed partial class ClassicUpgradeCellManager
     }
 
     /// <summary>The rows that are still open pay their bee coins and stars as if they had been solved.</summary>
-    IEnumerator WinByTopRow()
+    private IEnumerator WinByTopRow()
     {
         var open = GetNotCompleteWord();
         if (open.Count > 0)
@@ -260,7 +260,7 @@ public sealed partial class ClassicUpgradeCellManager
     }
 
     /// <summary>Three in ten of the last row's open letters fly to it from the middle of the solved word.</summary>
-    IEnumerator GiveAwayLetters(BaseWord last, BaseWord solved)
+    private IEnumerator GiveAwayLetters(BaseWord last, BaseWord solved)
     {
         last.ResetAutoHintFillCacheCells();
         var open = last.GetAutoHintCanFillCells();
@@ -273,7 +273,7 @@ public sealed partial class ClassicUpgradeCellManager
         yield return FlyLetters(flyers);
     }
 
-    void FlyRaceStar(Vector2 from)
+    private void FlyRaceStar(Vector2 from)
     {
         if (FRStar == null || GameManager.Node.Below<TournamentBar>() is not { } bar)
             return;
@@ -283,7 +283,7 @@ public sealed partial class ClassicUpgradeCellManager
     }
 
     /// <summary>The word that is solved at the turn drawn for this level, if it is among these.</summary>
-    ClassicUpgradeNormalWord? ChooseRateRewardRow(List<BaseWord> words)
+    private ClassicUpgradeNormalWord? ChooseRateRewardRow(List<BaseWord> words)
     {
         int number = Player.ClassicLevel.Value;
         if (rateRewardConfig is not { } range || number < range.StartLevel || number >= range.EndLevel
@@ -292,7 +292,7 @@ public sealed partial class ClassicUpgradeCellManager
         return words.ElementAtOrDefault(CompletedWordsCount - 1 - progress.RateRewardWordSeq) as ClassicUpgradeNormalWord;
     }
 
-    IEnumerator FadeRows()
+    private IEnumerator FadeRows()
     {
         const float toTop = 0.2f;
         StopCellMove();

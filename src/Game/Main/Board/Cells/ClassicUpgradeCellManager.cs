@@ -8,20 +8,20 @@ namespace Tovel.Game;
 public sealed partial class ClassicUpgradeCellManager : BaseCellManager
 {
     /// <summary>Above the first row, so that its frame is seen whole.</summary>
-    const float LeastTop = 12;
+    private const float LeastTop = 12;
 
     /// <summary>What a number beside its row takes, in squares.</summary>
-    const float NumberRoom = 0.44f;
+    private const float NumberRoom = 0.44f;
 
     public Node ThemeTitle = null!;
     public Label ThemeTitleText = null!;
 
-    readonly List<ClassicUpgradeVerticalWord> verticalWords = [];
-    ClassicUpgradeCell?[,] cellArray = new ClassicUpgradeCell?[0, 0];
-    float originalContentHight;
-    float boxRoom;
-    RateReward_Data? rateRewardConfig;
-    Action? initCallback;
+    private readonly List<ClassicUpgradeVerticalWord> verticalWords = [];
+    private ClassicUpgradeCell?[,] cellArray = new ClassicUpgradeCell?[0, 0];
+    private float originalContentHight;
+    private float boxRoom;
+    private RateReward_Data? rateRewardConfig;
+    private Action? initCallback;
 
     public ClassicUpgradeLevel? level { get; private set; }
     public bool CurSelHorizontalWord { get; private set; } = true;
@@ -34,12 +34,12 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     public IEnumerable<ClassicUpgradeNormalWord> Rows => wordList.Cast<ClassicUpgradeNormalWord>();
     public IReadOnlyList<ClassicUpgradeVerticalWord> VerticalWords => verticalWords;
 
-    bool IsBomb => LevelMode == UpgradeLevelMode.bomb;
-    bool IsChain => LevelMode == UpgradeLevelMode.themed;
-    bool HasThemeTitle => LevelMode == UpgradeLevelMode.themeNew && !string.IsNullOrEmpty(level?.Theme);
-    IEnumerable<ClassicUpgradeQuestion> RowClues => level?.Questions.Where(clue => !clue.IsVertical) ?? [];
-    ClassicUpgradeLevelProgressData? Progress => _GameManager.ProgressData;
-    ClassicUpgradeQuestionDisplay Clue => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>()!;
+    private bool IsBomb => LevelMode == UpgradeLevelMode.bomb;
+    private bool IsChain => LevelMode == UpgradeLevelMode.themed;
+    private bool HasThemeTitle => LevelMode == UpgradeLevelMode.themeNew && !string.IsNullOrEmpty(level?.Theme);
+    private IEnumerable<ClassicUpgradeQuestion> RowClues => level?.Questions.Where(clue => !clue.IsVertical) ?? [];
+    private ClassicUpgradeLevelProgressData? Progress => _GameManager.ProgressData;
+    private ClassicUpgradeQuestionDisplay Clue => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>()!;
 
     public void Init(Action? callback)
     {
@@ -175,7 +175,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         }
     }
 
-    ClassicUpgradeNormalWord BuildRow(ClassicUpgradeQuestion clue, int index)
+    private ClassicUpgradeNormalWord BuildRow(ClassicUpgradeQuestion clue, int index)
     {
         clue.Answer = clue.Answer.ToUpperInvariant();
         var row = new ClassicUpgradeNormalWord(this, clue) { Index = index, isLocking = IsChain && index != 0 };
@@ -193,7 +193,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         return row;
     }
 
-    ClassicUpgradeVerticalWord BuildVerticalWord(ClassicUpgradeQuestion clue, int index, OrderedDictionary<int, ClassicUpgradeNormalWord> rows)
+    private ClassicUpgradeVerticalWord BuildVerticalWord(ClassicUpgradeQuestion clue, int index, OrderedDictionary<int, ClassicUpgradeNormalWord> rows)
     {
         var word = new ClassicUpgradeVerticalWord(this, clue) { Index = index };
         for (int step = 0; step < word.Answer.Length; step++)
@@ -202,7 +202,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         return word;
     }
 
-    void Link(OrderedDictionary<int, ClassicUpgradeNormalWord> words)
+    private void Link(OrderedDictionary<int, ClassicUpgradeNormalWord> words)
     {
         if (IsChain)
         {
@@ -215,7 +215,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
                 word.AddLinkWord(words[id]);
     }
 
-    void Restore(ClassicUpgradeLevelProgressData saved)
+    private void Restore(ClassicUpgradeLevelProgressData saved)
     {
         if (IsChain)
             saved.levelData[wordList[0].Answer] = new string('1', wordList[0].Answer.Length);
@@ -243,7 +243,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
             GetCell(word, column)?.SetBall(false);
     }
 
-    void UnlockUpToOpenRow()
+    private void UnlockUpToOpenRow()
     {
         foreach (var row in Rows)
         {
@@ -255,7 +255,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
         }
     }
 
-    void MakeRoomForTitle(bool room)
+    private void MakeRoomForTitle(bool room)
     {
         float height = room ? ThemeTitle.Height : 0;
         scrollRect.Node.Height = Node.Height - height;

@@ -6,7 +6,7 @@ namespace Tovel.Game;
 /// <summary>A row of the main board, with its links, its lock and the coins that lie on it.</summary>
 public class ClassicUpgradeNormalWord(BaseCellManager cellManager, BaseQuestionEntity question) : BaseNormalWord(cellManager, question)
 {
-    const float CoinStep = 0.1f;
+    private const float CoinStep = 0.1f;
 
     /// <summary>The coins that rating this clue still pays.</summary>
     public int RateRewardCoin { get; set; }

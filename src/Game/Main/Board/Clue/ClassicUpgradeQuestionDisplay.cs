@@ -9,21 +9,21 @@ public sealed partial class ClassicUpgradeQuestionDisplay : BaseQuestionDisplay,
     public enum BoxType { None = 0, Picture = 1, Video = 2 }
 
     /// <summary>How far a box may reach into the margin under the last row.</summary>
-    const float Overlap = 20;
+    private const float Overlap = 20;
 
-    const float WidestPicture = 240;
+    private const float WidestPicture = 240;
 
     public Node imageContent = null!;
     public Picture questionImage = null!;
     public ClassicUpgradeWordPicBox picBox = null!;
     public ClassicUpgradeWordVideoBox videoBox = null!;
 
-    float pictureRoom;
+    private float pictureRoom;
 
     /// <summary>The box that a tap on the small picture opens again.</summary>
     public BoxType boxType { get; private set; }
 
-    ClassicUpgradeCellManager Board => (ClassicUpgradeCellManager)GameManager.CellManager;
+    private ClassicUpgradeCellManager Board => (ClassicUpgradeCellManager)GameManager.CellManager;
 
     public override void Init()
     {
@@ -152,9 +152,9 @@ public sealed partial class ClassicUpgradeQuestionDisplay : BaseQuestionDisplay,
 
     void ITapped.Tapped(Pointer pointer) => OnClickText_Des(pointer.Position);
 
-    static ClassicUpgradeQuestion? ClueOf(BaseWord word) => (word as ClassicUpgradeNormalWord)?.Question;
+    private static ClassicUpgradeQuestion? ClueOf(BaseWord word) => (word as ClassicUpgradeNormalWord)?.Question;
 
-    void OpenBox()
+    private void OpenBox()
     {
         if (boxType == BoxType.Video)
             ShowVideoBox(curWord);
@@ -162,14 +162,14 @@ public sealed partial class ClassicUpgradeQuestionDisplay : BaseQuestionDisplay,
             ShowPicBox(curWord);
     }
 
-    void MakeRoom(ClassicWordPicBox box)
+    private void MakeRoom(ClassicWordPicBox box)
     {
         Board.OpenOrCloseThemeTitle(false);
         Board.ChangeScrollRect(box.Height - Overlap);
     }
 
     /// <summary>The text gives way to the picture at its right.</summary>
-    void ShowSmallPicture(Art? picture)
+    private void ShowSmallPicture(Art? picture)
     {
         imageContent.Active = picture != null;
         questionImage.Art = picture;

@@ -12,10 +12,10 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
         public Dictionary<int, int> Result = [];
     }
 
-    const string key = "RateQuestionRecord";
-    const int Fun = 1;
-    const int Boring = 0;
-    const int Unrated = -1;
+    private const string key = "RateQuestionRecord";
+    private const int Fun = 1;
+    private const int Boring = 0;
+    private const int Unrated = -1;
 
     public ToggleButton funBtn = null!;
     public ToggleButton boringBtn = null!;
@@ -24,11 +24,11 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
     public Node answerContent = null!;
     public Template AnswerCellPrefab = null!;
 
-    ClassicUpgradeNormalWord? curWord;
-    Dictionary<int, int> rateResult = [];
-    int levelIndex;
+    private ClassicUpgradeNormalWord? curWord;
+    private Dictionary<int, int> rateResult = [];
+    private int levelIndex;
 
-    ClassicUpgradeGameManager Game => (ClassicUpgradeGameManager)GameManager;
+    private ClassicUpgradeGameManager Game => (ClassicUpgradeGameManager)GameManager;
 
     public void Init(int levelIndex)
     {
@@ -134,14 +134,14 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
             button.Node.Find("AniPack/Img_Bg")?.Get<Animator>()?.Play(play ? "guide" : "idle");
     }
 
-    void Click(ToggleButton button, int rate)
+    private void Click(ToggleButton button, int rate)
     {
         ChangeRateState(button.IsOn ? Unrated : rate);
         PlaySound("btn_normal.wav");
     }
 
     /// <summary>The keys below are covered, so a real key that writes or moves leads back to an open word from here.</summary>
-    bool BackToPlay(KeyPress press)
+    private bool BackToPlay(KeyPress press)
     {
         bool forBoard = press.Key is Key.Tab or Key.Enter or Key.Up or Key.Down || (!press.Control && char.IsAsciiLetter(press.Character));
         if (!forBoard || Input.Focused != null || !GameManager.StateMachine.IsInPlayingState || !Input.CanReach(funBtn.Node))

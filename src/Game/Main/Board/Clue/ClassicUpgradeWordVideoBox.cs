@@ -48,7 +48,7 @@ public sealed class ClassicUpgradeWordVideoBox : ClassicWordPicBox
             AppEngine.SSoundManager.BgmUnPause();
     }
 
-    void OnFirstFrame()
+    private void OnFirstFrame()
     {
         vp.Ready -= OnFirstFrame;
         blackMask.Active = false;

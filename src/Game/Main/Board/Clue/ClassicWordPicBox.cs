@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Shows a clue's picture large, over the lower part of the board.</summary>
 public class ClassicWordPicBox : Component
 {
-    const float CloseSeconds = 0.25f;
+    private const float CloseSeconds = 0.25f;
 
     public Picture? image;
     public Node content = null!;
@@ -14,8 +14,8 @@ public class ClassicWordPicBox : Component
     /// <summary>A picture that would be wider is fitted into this.</summary>
     public float maxWidth = 960;
 
-    Action? closeCallback;
-    Tween? closeAniSeq;
+    private Action? closeCallback;
+    private Tween? closeAniSeq;
 
     /// <summary>-1 while it is closed.</summary>
     public float Height { get; private set; } = -1;
@@ -98,7 +98,7 @@ public class ClassicWordPicBox : Component
         Trigger(visible ? "show" : "hide");
     }
 
-    void Trigger(string clip)
+    private void Trigger(string clip)
     {
         curTrigger = clip;
         Node.TakesTouches = isVisible && Height > 0;

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Drops in for two seconds to explain the keyword with which it is opened.</summary>
 public sealed class ThemeNotice : DroppingNotice
 {
-    const string TemplateName = "ThemeNotice.prefab";
+    private const string TemplateName = "ThemeNotice.prefab";
 
     public Label text = null!;
 

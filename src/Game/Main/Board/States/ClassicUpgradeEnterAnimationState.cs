@@ -20,7 +20,7 @@ public sealed class ClassicUpgradeEnterAnimationState : BaseEnterAnimationState
         });
     }
 
-    IEnumerator Win(ClassicUpgradeCellManager board)
+    private IEnumerator Win(ClassicUpgradeCellManager board)
     {
         yield return board.PayBeeCoins();
         GameManager.WinGame(true);

@@ -3,8 +3,8 @@ namespace Tovel.Game;
 /// <summary>The course of a main level: that of every board, with a sale before the offers and an event's items after them.</summary>
 public sealed class ClassicUpgradeFsmManager : BaseFSMManager
 {
-    BaseFSMState state_showSaleDialog = null!;
-    BaseFSMState state_springPreActiveity = null!;
+    private BaseFSMState state_showSaleDialog = null!;
+    private BaseFSMState state_springPreActiveity = null!;
 
     public override void OnInit()
     {
@@ -29,7 +29,7 @@ public sealed class ClassicUpgradeFsmManager : BaseFSMManager
         state_springPreActiveity = CreateState<ClassicUpgradeCrossPreActivity>();
     }
 
-    void Insert(BaseState before, BaseState state, BaseState after)
+    private void Insert(BaseState before, BaseState state, BaseState after)
     {
         BreakLinkState(before, after);
         LinkState(before, state);

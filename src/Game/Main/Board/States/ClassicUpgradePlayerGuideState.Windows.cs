@@ -4,11 +4,11 @@ namespace Tovel.Game;
 public sealed partial class ClassicUpgradePlayerGuideState
 {
     /// <summary>A little longer than the board takes to scroll to a square.</summary>
-    const float ScrollSeconds = 0.4f;
+    private const float ScrollSeconds = 0.4f;
 
-    Node ClueCard => GameManager.GetEntity<BaseQuestionDisplay>()!.Node;
+    private Node ClueCard => GameManager.GetEntity<BaseQuestionDisplay>()!.Node;
 
-    void ShowGuide()
+    private void ShowGuide()
     {
         var first = Board.Words[0].ValidCells;
         switch (guide)
@@ -72,7 +72,7 @@ public sealed partial class ClassicUpgradePlayerGuideState
         }
     }
 
-    void ShowHint(BaseHint hint)
+    private void ShowHint(BaseHint hint)
     {
         if (guide == ClassicGuide.hint2)
             GameManager.GetEntity<ClassicVoiceKeyboard>()?.Node.Active = false;
@@ -82,7 +82,7 @@ public sealed partial class ClassicUpgradePlayerGuideState
         Open("HintPropGui.prefab", param, hint);
     }
 
-    void ShowLinks(ClassicUpgradeNormalWord row)
+    private void ShowLinks(ClassicUpgradeNormalWord row)
     {
         List<ClassicUpgradeNormalWord> words = [row, .. row.LinkWord!];
         var lowest = words.MaxBy(word => word.Question!.ID)!.ValidCells;
@@ -101,7 +101,7 @@ public sealed partial class ClassicUpgradePlayerGuideState
         });
     }
 
-    void ScrollAndOpen(string window, BaseCell target, IEnumerable<BaseCell> lifted)
+    private void ScrollAndOpen(string window, BaseCell target, IEnumerable<BaseCell> lifted)
     {
         var param = Param(target.Node, Nodes(lifted));
         param.targetInfo!.offset = target.TouchBox.Middle - target.Node.LayoutBox.Middle;
@@ -109,7 +109,7 @@ public sealed partial class ClassicUpgradePlayerGuideState
     }
 
     /// <summary>Waits by the clock: the scroll's own callback never comes when another scroll replaces it.</summary>
-    void ScrollThen(BaseCell cell, Action open)
+    private void ScrollThen(BaseCell cell, Action open)
     {
         GameManager.BanClick(true);
         Board.MoveCellCenter(cell);
@@ -120,13 +120,13 @@ public sealed partial class ClassicUpgradePlayerGuideState
         });
     }
 
-    GuideParam Param(Node? target, IEnumerable<Node> lifted, bool takeTaps = false) => new(
+    private GuideParam Param(Node? target, IEnumerable<Node> lifted, bool takeTaps = false) => new(
         target == null ? null : new UILayerTarget(target, takeTaps),
         OnGuideClickGot,
         OnGuideClose,
         [.. lifted.Distinct().Where(node => node != target).Select(node => new UILayerTarget(node, takeTaps))]);
 
-    static IEnumerable<Node> Nodes(IEnumerable<BaseCell> cells) => cells.Select(cell => cell.Node);
+    private static IEnumerable<Node> Nodes(IEnumerable<BaseCell> cells) => cells.Select(cell => cell.Node);
 
-    static void Open(string window, GuideParam param, params object[] more) => UIManager.OpenUIAsync(window, OpenType.Stack, null, [param, .. more]);
+    private static void Open(string window, GuideParam param, params object[] more) => UIManager.OpenUIAsync(window, OpenType.Stack, null, [param, .. more]);
 }

@@ -3,9 +3,9 @@ namespace Tovel.Game;
 /// <summary>At each return to play, picks the one tutorial that is due and marks it as seen.</summary>
 public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideState
 {
-    const string DoubleStarDialog = "DoubleStarBeginDialog.prefab";
+    private const string DoubleStarDialog = "DoubleStarBeginDialog.prefab";
 
-    static readonly (string Word, string Text)[] KeyWords =
+    private static readonly (string Word, string Text)[] KeyWords =
     [
         ("Amend", "[Amend] clues require you to add, delete, or change one letter from the previous answer to get the new answer!"),
         ("Relational", "[Relational] clues refer to another answer in the puzzle. What could the answer be?"),
@@ -15,9 +15,9 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
 
     public ClassicGuide guide { get; private set; }
 
-    ClassicUpgradeCellManager Board => GameManager.GetEntity<ClassicUpgradeCellManager>()!;
-    BaseHint[] Hints => GameManager.GetEntity<BaseSkillManager>()!.Hints;
-    ClassicUpgradeQuestionRate Rating => GameManager.GetEntity<ClassicUpgradeQuestionRate>()!;
+    private ClassicUpgradeCellManager Board => GameManager.GetEntity<ClassicUpgradeCellManager>()!;
+    private BaseHint[] Hints => GameManager.GetEntity<BaseSkillManager>()!.Hints;
+    private ClassicUpgradeQuestionRate Rating => GameManager.GetEntity<ClassicUpgradeQuestionRate>()!;
 
     public override bool CheckCondition()
     {
@@ -69,20 +69,20 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
             OnGuideClickGot();
     }
 
-    void CloseWindow()
+    private void CloseWindow()
     {
         Forget();
         CloseCurrentGuide();
     }
 
-    void Forget()
+    private void Forget()
     {
         if (guide == ClassicGuide.rateReward2)
             Rating.PlayGuideAni(false);
         guide = ClassicGuide.none;
     }
 
-    ClassicGuide CheckToShowGuide()
+    private ClassicGuide CheckToShowGuide()
     {
         if (Const.AutoPlay || Board.CheckIsFull())
             return ClassicGuide.none;
@@ -123,7 +123,7 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
         };
     }
 
-    ClassicGuide? ChooseRatingStep()
+    private ClassicGuide? ChooseRatingStep()
     {
         var process = DataManager.ProcessData;
         if (process.CanShowRateRewardWord?.CellManager != Board)
@@ -145,7 +145,7 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
         return ClassicGuide.rateReward;
     }
 
-    ClassicGuide ChooseKeyWord()
+    private ClassicGuide ChooseKeyWord()
     {
         string clue = Board.CurWord?.GetWordQuestion() ?? "";
         char[] seen = [.. Player.GuideThemeWord_KeyWords.Value is { Length: 4 } stored ? stored : "0000"];
@@ -161,7 +161,7 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
     }
 
     /// <summary>Sets the mark, and tells whether that was new.</summary>
-    static bool FirstTime(BoolSyncField mark)
+    private static bool FirstTime(BoolSyncField mark)
     {
         if (mark.Value)
             return false;

@@ -5,7 +5,7 @@ public sealed class ClassicUpgradePopupState : BasePopupState
 {
     public enum GameMsg { none = 0, BusGiftPanel = 1 }
 
-    GameMsg msg;
+    private GameMsg msg;
 
     public override bool CheckCondition()
     {

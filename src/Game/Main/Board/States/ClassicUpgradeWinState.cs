@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Hands the won level over to the win window.</summary>
 public sealed class ClassicUpgradeWinState : BaseWinState
 {
-    const int Flowers = 3;
+    private const int Flowers = 3;
 
     public override void Enter()
     {
@@ -24,7 +24,7 @@ public sealed class ClassicUpgradeWinState : BaseWinState
             jigsaw.AddFlower(Flowers, "");
     }
 
-    static void AddCandles()
+    private static void AddCandles()
     {
         if (CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: true))
             sprint.OnWinGame(GameMode.Classic);

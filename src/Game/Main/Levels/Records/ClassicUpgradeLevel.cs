@@ -44,7 +44,7 @@ public class ClassicUpgradeLevel
         return null;
     }
 
-    bool CrossesRows(ClassicUpgradeQuestion vertical)
+    private bool CrossesRows(ClassicUpgradeQuestion vertical)
     {
         int column = vertical.VPos[1];
         return column >= 1 && Enumerable.Range(0, vertical.Answer.Length).All(step => Questions.Exists(row =>

@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>A world of the main line: its name, pictures, music and chapters.</summary>
 public class ClassicWorldEntity
 {
-    const int OpenEndedLevels = 9999;
+    private const int OpenEndedLevels = 9999;
 
     public int ID;
     public string Name = "";

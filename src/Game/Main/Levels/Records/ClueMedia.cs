@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>Fetches the pictures and videos of a level's clues from the content server.</summary>
-static class ClueMedia
+internal static class ClueMedia
 {
     public delegate void Fetch(Action<bool> done);
 
