@@ -28,6 +28,19 @@ public class MusicTests
     });
 
     [Fact]
+    public void In_the_background_it_dies_away_without_a_click_and_keeps_its_place() => Play.Game(game =>
+    {
+        game.AtHome(14, "nofill");
+        var music = Audio.Sounding.Single(voice => voice.Loop);
+        game.Pause();
+        Assert.True(Listen(0.03f) > 0);
+        float place = music.Seconds;
+        Assert.Equal((0, place), (Listen(1), music.Seconds));
+        game.Resume();
+        Assert.InRange(Listen(0.0001f), 0, Listen(1) / 100);
+    });
+
+    [Fact]
     public void Neither_a_curtain_nor_the_end_of_a_tune_brings_it_back_under_an_ad() => Play.Game(game =>
     {
         game.AtHome(38);

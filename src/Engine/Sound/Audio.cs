@@ -8,6 +8,10 @@ public static class Audio
     internal static readonly System.Threading.Lock Gate = new();
     static readonly List<Voice> voices = [];
 
+    // All sound fades in 20 ms when the app goes to the background, and as quickly back: a cut would click.
+    const int FullLevel = 2 * Rate / 50;
+    static int level = FullLevel;
+
     /// <summary>Set by the host while a device calls <see cref="Mix"/>.</summary>
     public static bool HasDevice { get; set; }
 
@@ -46,8 +50,14 @@ public static class Audio
     public static void Mix(Span<float> stereo)
     {
         stereo.Clear();
+        bool paused = Stage.Paused;
+        if (paused) stereo = stereo[..Math.Min(stereo.Length, level)];
         Advance(stereo.Length / 2, stereo);
-        foreach (ref float sample in stereo) sample = Math.Clamp(sample, -1, 1);
+        foreach (ref float sample in stereo)
+        {
+            level = Math.Clamp(level + (paused ? -1 : 1), 0, FullLevel);
+            sample = Math.Clamp(sample * ((float)level / FullLevel), -1, 1);
+        }
     }
 
     static SoundClip? Read(string name)
@@ -78,12 +88,11 @@ public static class Audio
 
     static void Step()
     {
-        if (!HasDevice) Advance((int)MathF.Round(Clock.RealDelta * Rate), []);
+        if (!HasDevice && !Stage.Paused) Advance((int)MathF.Round(Clock.RealDelta * Rate), []);
     }
 
     static void Advance(int frames, Span<float> mix)
     {
-        if (Stage.Paused) return;
         lock (Gate)
         {
             foreach (var voice in voices) voice.Advance(frames, mix);
