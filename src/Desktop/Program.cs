@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Tovel.Desktop;
 
 /// <summary>Shows the window as early as can be, then starts the game behind its first picture.</summary>
@@ -29,7 +27,7 @@ static class Program
 
         try
         {
-            KeepFreedMemory();
+            NativeHeap.Tune();
             Run(options, measuring);
             return 0;
         }
@@ -75,18 +73,6 @@ static class Program
         Console.Error.WriteLine(sentence);
         return 1;
     }
-
-    // Otherwise the C library gives the top of its heap back in each frame, and fetches it again page by page. Both are needed.
-    static void KeepFreedMemory()
-    {
-        const int TrimThreshold = -1, MapThreshold = -3;
-        if (!OperatingSystem.IsLinux() || RuntimeInformation.RuntimeIdentifier.Contains("musl")) return;
-        mallopt(TrimThreshold, 256 << 20);
-        mallopt(MapThreshold, 32 << 20);
-    }
-
-    [DllImport("libc")]
-    static extern int mallopt(int what, int value);
 }
 
 /// <summary>There is nothing to open a window on; the message says in one sentence what is missing.</summary>

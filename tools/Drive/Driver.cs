@@ -26,6 +26,7 @@ public sealed partial class Driver
     /// <summary>Opens the engine; the game begins with <see cref="Start"/>. Without a date, the clock goes on where the store's last run ended.</summary>
     public Driver(LaunchOptions options, DateTime? date = null)
     {
+        NativeHeap.Tune();
         Log.Written += entry =>
         {
             if (entry.Level >= LogLevel.Error) errors.Enqueue(entry);

@@ -67,7 +67,7 @@ sealed class Sprite
     /// <summary>After a paint: when too much is kept, what was not seen for longest goes.</summary>
     public static void Tidy()
     {
-        long budget = (8 << 20) + 4 * 4 * WindowPixels;
+        long budget = (6 << 20) + 3 * 4 * WindowPixels;
         if (keptBytes > budget || kept.Count > MostKept)
         {
             foreach (var (key, sprite) in kept.OrderBy(entry => entry.Value.usedInPaint).ToList())
