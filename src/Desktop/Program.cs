@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
 namespace Tovel.Desktop;
 
 /// <summary>Shows the window as early as can be, then starts the game behind its first picture.</summary>
@@ -43,12 +46,18 @@ static class Program
 
     static void Run(LaunchOptions options, Measuring? measuring)
     {
-        var sinceStart = System.Diagnostics.Stopwatch.StartNew();
-        Game.GameInitLoadBar.SecondsWaited = () => sinceStart.Elapsed.TotalSeconds;
+        var sinceStart = Stopwatch.StartNew();
         var window = new Window(options.StoreFolder);
         window.Show();
         measuring?.PictureShown();
+        Play(window, options, measuring, sinceStart);
+    }
 
+    // A method of its own, so that nothing of the game is loaded before the first picture stands.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void Play(Window window, LaunchOptions options, Measuring? measuring, Stopwatch sinceStart)
+    {
+        Game.GameInitLoadBar.SecondsWaited = () => sinceStart.Elapsed.TotalSeconds;
         Log.Least = options.Development ? LogLevel.Info : LogLevel.Warning;
         Log.Written += entry =>
         {
