@@ -18,6 +18,10 @@ public class TableCheckTests
     [InlineData("TurnTableReward_rewardv2.csv", "tovel.goldenwheel", "tovel.x", "rewardv2.csv(4): there is no product \"tovel.x\"")]
     [InlineData("marketingactivitiesshellpointpackconfig.json", "421", "9", "packconfig.json(4): there is no product \"9\"")]
     [InlineData("WorldAndroidA.txt", "common_hm.mp3", "hum.mp3", "worlds.tsv(2): there is no sound \"hum.mp3\"")]
+    [InlineData("details.txt", "gulls", "gills", "details.txt(7): there is no picture \"details/gills\"")]
+    [InlineData("details.txt", "harbour@morning", "harbour@noon", "details.txt(7): there is no world \"harbour@noon\"")]
+    [InlineData("details.txt", "  mirrored", " flipped",
+        "details.txt(8): write a detail as \"picture@light name x y width\" in whole numbers, and then \"mirrored\" or nothing")]
     [InlineData("RateReward_rate.csv", "1,5,", "1,five,", "RateReward_rate.csv(3,2): StartLevel must be a whole number, not \"five\"")]
     [InlineData("PlayerSign_Sign.csv", "2,1,3002", "1,1,3002", "PlayerSign_Sign.csv(4): the id \"1\" already stands on line 3")]
     [InlineData("FlyLetter_Sheet1.csv", "0,0.34;", "0-0.34;", "Sheet1.csv(3): \"0-0.34;0.34,0.67;0.67,1.01\" is not 3 ranges such as \"1,2;3,4\"")]

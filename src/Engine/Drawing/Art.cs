@@ -86,8 +86,20 @@ public sealed class Art
     /// <summary>Has its groups put down one by one, in its own measures.</summary>
     internal void DrawParts(SKCanvas canvas, Light? light, Action<string, SKPicture> drawPart)
     {
-        if (light is not null) light.Shine(canvas, this, drawPart);
-        else Array.ForEach(Parts, part => drawPart(part.Name, part.Picture));
+        if (light is not null)
+        {
+            light.Shine(canvas, this, drawPart);
+            return;
+        }
+        foreach (var (name, picture) in Parts) drawPart(name, picture);
+        DrawDetails(canvas);
+    }
+
+    /// <summary>They go with the light in its name, whatever light it is drawn in.</summary>
+    internal void DrawDetails(SKCanvas canvas)
+    {
+        if (Light is null) return;
+        foreach (var detail in Detail.Of(Catalog.Resolve(Name))) detail.Draw(canvas);
     }
 
     static string? Locate(string name, out string? light)

@@ -53,6 +53,8 @@ sealed record Light(Colour Sky, Colour Ground, Art? Speck, Colour SpeckColour, i
         using var tinge = Paints.Of(byDay ? Dye : Colour.Clear);
         tinge.BlendMode = SKBlendMode.Color;
         if (tinge.Color.Alpha > 0) canvas.DrawRect(over, tinge);
+        // After tint and dye, so that what glows by night keeps its colours.
+        art.DrawDetails(canvas);
         Finish(canvas, over);
 
         void DrawTinted(string name, SKPicture picture)
@@ -111,7 +113,8 @@ sealed record Light(Colour Sky, Colour Ground, Art? Speck, Colour SpeckColour, i
         using var small = new SKBitmap(Bands.Info(6, 4));
         using var canvas = new SKCanvas(small);
         canvas.Clear(SKColors.White);
-        art.Draw(canvas, new(0, 0, 6, 12));
+        canvas.Scale(6 / art.Size.X, 12 / art.Size.Y);
+        foreach (var (_, picture) in art.Parts) canvas.DrawPicture(picture);
         return small.Pixels.Average(pixel => 0.3f * pixel.Red + 0.55f * pixel.Green + 0.15f * pixel.Blue) / 255;
     }
 

@@ -22,7 +22,7 @@ internal sealed class References(List<TableRow> rows)
     private readonly List<string> holes = [];
     private string place = "";
 
-    public List<string> FindHoles(string? worlds)
+    public List<string> FindHoles(string? worlds, string? details)
     {
         foreach (var row in rows)
         {
@@ -30,7 +30,9 @@ internal sealed class References(List<TableRow> rows)
             LookAtNames(row.Data);
             LookAtItems(row.Data);
         }
-        LookAtWorlds(worlds);
+        var allWorlds = Json.Read<ClassicWorldContainer>(worlds)?.dataList ?? [];
+        LookAtWorlds(allWorlds);
+        LookAtDetails(details, [.. allWorlds.Select(world => Path.GetFileName(world.HomeImage))]);
         return holes;
     }
 
@@ -150,15 +152,25 @@ internal sealed class References(List<TableRow> rows)
             Item(kind, subId);
     }
 
-    private void LookAtWorlds(string? worlds)
+    private void LookAtWorlds(IEnumerable<ClassicWorldEntity> worlds)
     {
         // The build makes the worlds from this file, one for each line below its header.
         var file = TableException.FileOf("worlds.tsv");
-        foreach (var world in Json.Read<ClassicWorldContainer>(worlds)?.dataList ?? [])
+        foreach (var world in worlds)
         {
             place = $"{file}({world.ID + 1})";
             Pictures(world.HomeImage);
             Need("sound", Catalog.Exists, world.HomeMusic, world.BGMusic);
+        }
+    }
+
+    private void LookAtDetails(string? text, HashSet<string> scenes)
+    {
+        var file = TableException.FileOf(Detail.FileName);
+        foreach (var detail in Detail.Read(text, (line, mistake) => holes.Add($"{file}({line}): {mistake}")))
+        {
+            place = $"{file}({detail.Line})";
+            Need("world", scenes, detail.Scene);
         }
     }
 

@@ -33,7 +33,7 @@ public static class TableCheck
         foreach (var (name, type) in PackagedLists.All)
             Read(name, (file, text, lines) => ListReader.Read(file, text, type, lines));
 
-        result.Holes.AddRange(new References(rows).FindHoles(textOf("WorldAndroidA.txt")));
+        result.Holes.AddRange(new References(rows).FindHoles(textOf("WorldAndroidA.txt"), textOf(Detail.FileName)));
         result.Holes.AddRange(CellForms.FindMistakes(rows));
         return result;
 
