@@ -4,6 +4,17 @@ namespace Tovel.Engine;
 public abstract class Visual : Component
 {
     internal abstract void Draw(Easel easel);
+
+    /// <summary>Sets a field that its kept drawing depends on.</summary>
+    private protected bool Restyle<T>(ref T field, T value)
+    {
+        if (!Change(ref field, value)) return false;
+        Forget();
+        return true;
+    }
+
+    /// <summary>Drops what it has kept, so that the next paint describes it anew.</summary>
+    private protected virtual void Forget() { }
 }
 
 /// <summary>A visual that is one drawing on its node's rectangle, described anew only when something about it changes.</summary>
@@ -26,12 +37,5 @@ public abstract class Shape : Visual
     /// <summary>Null when there is nothing to see.</summary>
     private protected abstract Drawing? Describe(Vector2 size);
 
-    private protected bool Restyle<T>(ref T field, T value)
-    {
-        if (!Change(ref field, value)) return false;
-        Forget();
-        return true;
-    }
-
-    private protected void Forget() => drawing = null;
+    private protected override void Forget() => drawing = null;
 }

@@ -40,10 +40,7 @@ public class Backdrop : Visual
         easel.PutOverWindow(sprite, new(shift, 0));
     }
 
-    void Restyle<T>(ref T field, T value)
-    {
-        if (Change(ref field, value)) drawing = null;
-    }
+    private protected override void Forget() => drawing = null;
 }
 
 /// <summary>A world's picture as it fills the window.</summary>

@@ -139,10 +139,7 @@ public class Figure : Visual
             * Matrix3x2.CreateTranslation(pose.Nudge.X, -pose.Nudge.Y);
     }
 
-    void Restyle<T>(ref T field, T value)
-    {
-        if (Change(ref field, value)) limbs = [];
-    }
+    private protected override void Forget() => limbs = [];
 
     sealed record LimbDrawing(SKPicture Picture, float Unit, Colour Tint) : Drawing
     {

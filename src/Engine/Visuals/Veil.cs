@@ -77,10 +77,7 @@ public class Veil : Visual
         return (hash.ToHashCode(), stamps.Count);
     }
 
-    void Restyle<T>(ref T field, T value)
-    {
-        if (Change(ref field, value)) sprite = null;
-    }
+    private protected override void Forget() => sprite = null;
 
     sealed record FrostDrawing(SKImage Sharp, Colour Colour, float Blur, SKRectI Window) : WindowDrawing(Window)
     {
