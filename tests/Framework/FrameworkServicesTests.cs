@@ -121,11 +121,13 @@ public class FrameworkServicesTests
             "bytes=3-" => WebAnswer.Of("def", 206),
             var range => Torn(range, 500),
         }));
-        Web.Serve("https://pictures.test/whole", request => Task.FromResult(request.Headers.ContainsKey("Range") ? WebAnswer.Of("abcdef") : Torn("abc", 200)));
+        Web.Serve("https://pictures.test/whole", request =>
+            Task.FromResult(request.Headers.ContainsKey("Range") ? WebAnswer.Of("abcdef") : Torn("abc", 200)));
         Web.Serve("https://pictures.test/silent", _ => new TaskCompletionSource<WebAnswer>().Task);
         (string, string)[] downloads =
         [
-            ("part", "torn"), ("part", "torn"), ("part", "abcdef"), ("whole", "torn"), ("whole", "abcdef"), ("silent", "time out"), ("part", "abcdef"),
+            ("part", "torn"), ("part", "torn"), ("part", "abcdef"), ("part", "abcdef"),
+            ("whole", "torn"), ("whole", "abcdef"), ("silent", "time out"),
         ];
         foreach (var (name, outcome) in downloads)
         {

@@ -97,7 +97,8 @@ public class SyncTests
         Player.DoSync();
         game.Run(1);
 
-        Web.Serve(Const.AsyncServerUrl, _ => Task.FromResult(WebAnswer.Of("{\"mId\":116,\"code\":200,\"data\":{\"dataVersion\":99,\"syncData\":{}}}")));
+        Web.Serve(Const.AsyncServerUrl, _ =>
+            Task.FromResult(WebAnswer.Of("""{"mId":116,"code":200,"data":{"dataVersion":99,"syncData":{}}}""")));
         Player.Bee.Value = 5;
         (bool, bool)? result = null;
         Player.DoSync((success, covered) => result = (success, covered));

@@ -38,7 +38,7 @@ public class CatalogueTests
             Publish("1", "FAQConfig_FAQ.csv", "?", "First?");
             game.Load();
             Assert.Contains("First?", LoadedFaq);
-            File.AppendAllText(Assert.Single(Directory.GetFiles(Store.Folder, "FAQConfig_FAQ.csv", SearchOption.AllDirectories), path => path.Contains("Download")), "\"");
+            File.AppendAllText(Catalog.PathOf("FAQConfig_FAQ.csv")!, "\"");
             Outside.Set(LocalCatalogUpdates.Service, "offline");
         },
         game =>

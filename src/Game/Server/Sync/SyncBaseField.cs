@@ -38,7 +38,7 @@ public abstract class SyncBaseField(string name)
 
     public abstract void ResetSyncChangeState();
 
-    /// <summary>Takes the member from another record, without a mark. Where that has none, the own value stays and is to be uploaded.</summary>
+    /// <summary>Takes the member from another record, without a mark. Where that has none, the own value stays and goes up.</summary>
     public abstract void TakeFrom(object? record);
 
     /// <summary>Returns to the default; <paramref name="syncChange"/> marks the field for this run only.</summary>

@@ -110,7 +110,9 @@ public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
     }
 
     protected override BaseResponse? DeserializeObject(WebAnswer answer) =>
-        answer.Accepted<SyncResponse>() is { data: { } data } response && (data.syncData == null || HoldsPlayer(data.syncData)) ? response : null;
+        answer.Accepted<SyncResponse>() is { data: { } data } response && (data.syncData == null || HoldsPlayer(data.syncData))
+            ? response
+            : null;
 
     protected override bool DealSyncData(BaseResponse response, IReadOnlyCollection<SyncBaseField> confirmed)
     {
