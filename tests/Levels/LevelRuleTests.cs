@@ -142,7 +142,8 @@ public class LevelRuleTests
         string[] expected =
         [
             @"a\(1\): .* also stands in", @"a\(1\): .* names its own answer", @"a\(1\): .* too long", @"a\(1\): OWL is listed twice",
-            @"c\(2\): .* holds brackets", @"c\(2\): the halves", @"c\(2\): .* names half of its answer", @"p\(5\): OWL and HOOT are listed twice", @"p\(3\): the clue doesn't refer", @"t\(4\): no question asks",
+            @"c\(2\): .* holds brackets", @"c\(2\): the halves", @"c\(2\): .* names half of its answer",
+            @"p\(5\): OWL and HOOT are listed twice", @"p\(3\): the clue doesn't refer", @"t\(4\): no question asks",
         ];
         string faults = string.Join('\n', BankRules.Faults(spoilt));
         Assert.All(expected, fault => Assert.Matches(fault, faults));

@@ -23,8 +23,10 @@ public class LevelListTests
         bank.Answers.Insert(0, new("a(1)", "ZYZZYVA", 2, 1, ["One", "Two", "Three"]));
         bank.Topics.Insert(0, new("t(1)", "Beetles", "ZYZZYVA", []));
 
-        var changed = new LevelBuilder(bank).Build(lines).Where(level => !level.ToBytes().SequenceEqual(before[level.Number - 1].ToBytes())).ToList();
-        Assert.Equal(lines.Where(line => line.Answers.Any(answer => answer with { Step = null } == used)).Select(line => line.Number), changed.Select(level => level.Number));
+        var after = new LevelBuilder(bank).Build(lines);
+        var changed = after.Zip(before).Where(pair => !pair.First.ToBytes().SequenceEqual(pair.Second.ToBytes())).Select(pair => pair.First).ToList();
+        var expected = lines.Where(line => line.Answers.Any(answer => answer with { Step = null } == used with { Step = null }));
+        Assert.Equal(expected.Select(line => line.Number), changed.Select(level => level.Number));
         Assert.All(changed, level => Assert.Single(level.Questions, question => question.Clue == "A better clue"));
     }
 

@@ -42,7 +42,9 @@ public sealed partial class BareDefinitions(Bank bank)
         |Nobody|Everybody|Some|Do|Don't|Not)\b", RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Opening();
 
-    /// <summary>A blank, a voice, a number, somebody's own, somebody spoken to, an example, a list, or a name other than in "Capital of Peru".</summary>
+    /// <summary>
+    /// A blank, a voice, a number, somebody's own, somebody spoken to, an example, a list, or a name other than in "Capital of Peru".
+    /// </summary>
     [GeneratedRegex("""
         [_"!?:;{\d] | \.\. | (?<!\w)' | 's\b | s'
         | \b(?:you|your|yours|my|me|I|us|like|it|its|them|him|her|say|example|never|nobody|for\ one)\b

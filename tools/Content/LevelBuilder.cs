@@ -11,21 +11,25 @@ public sealed class LevelBuilder(Bank bank)
     readonly Dictionary<string, CompoundLine> compounds = bank.Compounds.DistinctBy(line => line.Answer).ToDictionary(line => line.Answer);
     readonly Dictionary<string, KeyLine> keys = bank.Keys.DistinctBy(line => line.Key).ToDictionary(line => line.Key);
     readonly ILookup<string, TopicLine> topics = bank.Topics.ToLookup(line => line.Key);
-    readonly Dictionary<(string, string), PairLine> pairs = bank.Pairs.DistinctBy(line => (line.From, line.To)).ToDictionary(line => (line.From, line.To));
+    readonly Dictionary<(string, string), PairLine> pairs =
+        bank.Pairs.DistinctBy(line => (line.From, line.To)).ToDictionary(line => (line.From, line.To));
 
     readonly List<string> faults = [];
 
     /// <summary>All levels of the journey. What no longer fits the bank is told with its file and line.</summary>
     public List<Level> Build(List<LevelLine> lines)
     {
-        List<Level> levels = [.. bank.FirstLevels.Select((level, index) => Finish(index + 1, level.Mode, level.Theme, level.Hard, level.Questions))];
+        List<Level> levels =
+            [.. bank.FirstLevels.Select((level, index) => Finish(index + 1, level.Mode, level.Theme, level.Hard, level.Questions))];
         foreach (var line in lines)
         {
-            if (line.Number != levels.Count + 1) throw new InvalidDataException($"{line.Place}: error: Level {levels.Count + 1} is missing before this line.");
+            int next = levels.Count + 1;
+            if (line.Number != next) throw new InvalidDataException($"{line.Place}: error: Level {next} is missing before this line.");
             levels.Add(Build(line));
         }
         int needed = bank.Worlds.Sum(world => world.Chapters) * Journey.LevelsInChapter;
-        if (levels.Count != needed) faults.Add($"{bank.LevelList}: error: The worlds need {needed} levels, and the list ends with level {levels.Count}.");
+        if (levels.Count != needed)
+            faults.Add($"{bank.LevelList}: error: The worlds need {needed} levels, and the list ends with level {levels.Count}.");
         return faults.Count == 0 ? levels : throw new InvalidDataException(string.Join('\n', faults.Take(MostFaultsTold)));
     }
 
@@ -40,7 +44,8 @@ public sealed class LevelBuilder(Bank bank)
         var questions = line.Answers.Select((answer, index) =>
         {
             string? clue = ClueOf(answer, topic, asksForKey: index == 0 && line.Kind == Kind.GuessTheKey);
-            if (clue == null) faults.Add($"{line.Place}: error: The bank no longer has the clue {answer}{(topic == null ? "" : " in the topic " + topic.Title)}.");
+            string where = topic == null ? "" : $" in the topic {topic.Title}";
+            if (clue == null) faults.Add($"{line.Place}: error: The bank no longer has the clue {answer}{where}.");
             return QuestionOf(line, index, clue ?? "");
         });
         return Finish(line.Number, line.Kind, line.Kind == Kind.Themed ? topic?.Title ?? "" : "", Growth.IsHard(line.Number), questions);
@@ -75,7 +80,8 @@ public sealed class LevelBuilder(Bank bank)
             Category = answers.GetValueOrDefault(question.Answer)?.Category ?? 0,
             MostFlyingLetters = hard && !question.IsHidden ? Growth.FlyingLetters(number) : -1,
         }).ToList();
-        int seconds = all.Where(row => !row.IsHidden).Sum(row => row.Answer.Length + 6 * (answers.GetValueOrDefault(row.Answer)?.Difficulty ?? 2));
+        int seconds = all.Where(row => !row.IsHidden)
+            .Sum(row => row.Answer.Length + 6 * (answers.GetValueOrDefault(row.Answer)?.Difficulty ?? 2));
         return new(FirstId + number, 1, kind, title, new(seconds), all) { Number = number, Hard = hard };
     }
 }

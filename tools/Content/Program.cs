@@ -64,7 +64,7 @@ static class Program
         var levels = Level.ReadAll(pack);
         var faults = Checker.Faults(bank, pack, levels);
         Figures.Print(bank, levels);
-        foreach (string fault in faults.Take(5000)) Console.Error.WriteLine(fault);
+        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
         return 0;

@@ -59,7 +59,7 @@ public static class SequenceRules
         var bare = new BareDefinitions(bank);
         var clues = made.SelectMany(level => level.Questions).Select(question => question.Clue).ToList();
         double bareShare = 100.0 * clues.Count(bare.Contain) / clues.Count;
-        if (bareShare > MostBareDefinitions) yield return $"Bare definitions make {bareShare:F1} % of the clues, and more than {MostBareDefinitions} %";
+        if (bareShare > MostBareDefinitions) yield return $"Bare definitions make {bareShare:F1} % of the clues, not {MostBareDefinitions} %";
 
         foreach (var (kind, percent, distance) in Kinds)
         {

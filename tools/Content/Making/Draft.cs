@@ -61,7 +61,7 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
         return best;
     }
 
-    /// <summary>Plain clues are kept for top rows, rare words and new players; a bare definition is taken only when nothing else is left.</summary>
+    /// <summary>Plain clues are kept for top rows, rare words and new players, bare definitions for when nothing else is left.</summary>
     int Liking(Word word, Clue clue, Role role) => (role, clue.Rank) switch
     {
         _ when clue.IsBare => -10_000,

@@ -86,7 +86,8 @@ sealed class Stock
     Clue NewClue(string text, int rank, int distance)
     {
         string read = text.Replace("{0}", "answer");
-        return new(text, rank, distance, bareDefinitions.Contain(text), [.. English.Stems(read).Select(StemId)], [.. English.TellingStems(read).Select(StemId)]);
+        int[] stems = [.. English.Stems(read).Select(StemId)], tellingStems = [.. English.TellingStems(read).Select(StemId)];
+        return new(text, rank, distance, bareDefinitions.Contain(text), stems, tellingStems);
     }
 
     int StemId(string stem) => stems.TryGetValue(stem, out int id) ? id : stems[stem] = stems.Count;
