@@ -74,12 +74,6 @@ public sealed partial class InventoryData : IData
         Summary merged = [];
         foreach (var entry in list)
         {
-            if (entry.type is InventoryType.SpringFlower or InventoryType.SummerFlower)
-            {
-                Keep(entry, new GetRewardData());
-                SaveAtEndOfFrame();
-                continue;
-            }
             foreach (var (type, change) in ChangeInventoryOnly(entry.type, entry.count, report, entry.subId))
             {
                 if (change.count != 0 && !merged.TryAdd(type, change))
@@ -104,6 +98,11 @@ public sealed partial class InventoryData : IData
         if (change.type is >= InventoryType.Tile_Heart and <= InventoryType.Tile_Shuffle)
         {
             TilePropManager.Instance.AddProp(change.type, count);
+            return [];
+        }
+        if (IsFlower(change.type))
+        {
+            Keep(change, new GetRewardData());
             return [];
         }
         if (CounterOf(change.type) is { } counter)
@@ -184,8 +183,14 @@ public sealed partial class InventoryData : IData
         }
     }
 
-    private static void AnnounceCount(InventoryType type, int count) =>
-        EventDispatcher.TriggerEvent(GlobalEvents.OnItemNumChanged, (EItemType)type, count);
+    // The jigsaw tells of its flowers itself.
+    private static void AnnounceCount(InventoryType type, int count)
+    {
+        if (!IsFlower(type))
+            EventDispatcher.TriggerEvent(GlobalEvents.OnItemNumChanged, (EItemType)type, count);
+    }
+
+    private static bool IsFlower(InventoryType type) => type is InventoryType.SpringFlower or InventoryType.SummerFlower;
 
     private static void ReportReward(Summary summary, RewardLocation source, int id = 0)
     {

@@ -15,6 +15,7 @@ public sealed class DataSyncManager : IModule
     {
         Data = new SyncDataAccesser();
         Data.Init();
+        Data.SyncDue += () => DoSync();
         PartData = new PartSyncDataAccesser();
         isNetEnable = IsNetReachable();
         base.Init();
@@ -41,6 +42,8 @@ public sealed class DataSyncManager : IModule
         {
             if (success && coverLocal)
                 ChangeScene();
+            else if (success && Data.Fields.Any(one => one.IsLost))
+                FetchLost();
             resultCallback?.Invoke(success, coverLocal);
         }, uploadAll, forceExecute);
 
@@ -86,4 +89,10 @@ public sealed class DataSyncManager : IModule
 
     /// <summary>Takes the player home, where everything is built anew from the replaced record.</summary>
     public void ChangeScene() => EventDispatcher.TriggerEvent(GlobalEvents.RecordReplaced);
+
+    private void FetchLost() => WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
+    {
+        if (answer.Accepted<SyncResponse>()?.data is { } data)
+            Data.RestoreLost(data.syncData);
+    }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), PlayerLoginSystem.Headers);
 }
