@@ -153,7 +153,7 @@ public class RoomTests
             .Where(info => Symbols.GetGuid(info.Kind) == new Guid("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3"))
             .Select(info => Short(MetadataTokens.DocumentHandle(Symbols.GetBlobReader(info.Value).ReadCompressedInteger())));
         var found = noted.Concat(MethodsOf(type).Select(LinesOf)).OfType<string>().ToList();
-        return Homes[type] = found.Find(file => NameOf(file) == type.Name.Split('`')[0]) ?? found.FirstOrDefault() ?? FileOf(type.DeclaringType);
+        return Homes[type] = found.Find(file => file.EndsWith($"/{type.Name.Split('`')[0]}.cs")) ?? found.FirstOrDefault() ?? FileOf(type.DeclaringType);
     }
 
     private static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own));
