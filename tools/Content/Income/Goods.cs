@@ -1,6 +1,6 @@
 namespace Tovel.Content;
 
-/// <summary>Coins and bees; a bee brings a coin for each letter of the word that it flies to.</summary>
+/// <summary>Coins, and bees, which leave coins behind.</summary>
 public readonly record struct Goods(double Coins, double Bees = 0)
 {
     const int Coin = 10, Bee = 22;

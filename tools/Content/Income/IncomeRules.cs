@@ -26,7 +26,7 @@ public static class IncomeRules
             ("race", day.Race(), 10),
         ];
         double bees = sources.Sum(source => source.Goods.Bees);
-        sources = [.. sources, ("bees", new(bees * day.LettersInWord), 8)];
+        sources = [.. sources, ("bees", new(bees * day.CoinsFromBee), 8)];
 
         Console.WriteLine($"\nAn ordinary day: {day.Trophies:F0} trophies, {bees:F1} bees, and coins from");
         foreach (var (source, goods, planned) in sources) Console.WriteLine($"  {source,-14}{goods.Coins,6:F1}   planned {planned,3}");

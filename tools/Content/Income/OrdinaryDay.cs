@@ -13,9 +13,10 @@ public sealed partial class OrdinaryDay(Tables tables, Pack pack, List<Level> le
     const int HardLevelBonus = 20, RaceLevelBonus = 6, DaysOfRace = 3;
 
     readonly List<Level> played = levels.GetRange(0, Days * LevelsADay);
-    readonly Dictionary<string, Row> rewards = tables.Sheet("RewardAB_Android_IOS_Others_A").ToDictionary(row => row["ID"]);
+    readonly Dictionary<string, TableRow> rewards = tables.Sheet("RewardAB_Android_IOS_Others_A").ToDictionary(row => row["ID"]);
 
-    public double LettersInWord => played.SelectMany(level => level.Rows).Average(row => row.Answer.Length);
+    /// <summary>A bee shows one letter of a word, and leaves a coin on each of the others.</summary>
+    public double CoinsFromBee => played.SelectMany(level => level.Rows).Average(row => row.Answer.Length) - 1;
 
     /// <summary>A trophy for each square, and more for hard levels.</summary>
     public double Trophies => played.Sum(level => level.Rows.Sum(row => row.Answer.Length) + (level.Hard ? HardLevelBonus : 0)) / (double)Days;
@@ -42,7 +43,7 @@ public sealed partial class OrdinaryDay(Tables tables, Pack pack, List<Level> le
         double boxes = Math.Max(0, trophies - steps.Where(step => step["paid"] == "0").Max(step => step.Number("trophy"))) / box.Number("trophy");
         return (Goods.Sum(free.Select(PassReward)) + PassReward(box) * boxes) / DaysInMonth;
 
-        static Goods PassReward(Row step) =>
+        static Goods PassReward(TableRow step) =>
             Goods.Sum(step["rewardId"].Split(';').Select(item => item.Split(',')).Select(item => Goods.Of(int.Parse(item[0]), int.Parse(item[2]))));
     }
 

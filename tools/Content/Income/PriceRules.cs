@@ -25,14 +25,14 @@ public static class PriceRules
         return [.. packs.Where(pack => pack["PercentMore"] != $"{More(pack)}")
             .Select(pack => $"Product {pack["ID"]} holds {More(pack)} percent more, and claims {pack["PercentMore"]}.")];
 
-        decimal Worth(Row pack) => pack.Number("ProductCoins") + pack.Number("ProductHint5") * Bee
+        decimal Worth(TableRow pack) => pack.Number("ProductCoins") + pack.Number("ProductHint5") * Bee
             + hints.Where(hint => hint.Key.StartsWith("Hint")).Sum(hint => pack.Number("Product" + hint.Key) * hint.Value)
             + pack.Number("ProductTicket") * Ticket + pack.Number("ProductTileLeft") * Life
             + (pack.Number("ProductTileHint1") + pack.Number("ProductTileHint2") + pack.Number("ProductTileHint3")) * Prop
             + (decimal)pack.Number("ShellCount") * hints["Hint1"] / reveal + chests.GetValueOrDefault(pack["TreasureChestID"]);
 
-        int More(Row pack) => Math.Max(0, (int)((Worth(pack) * Price(smallest) / (Worth(smallest) * Price(pack)) - 1) * 20) * 5);
+        int More(TableRow pack) => Math.Max(0, (int)((Worth(pack) * Price(smallest) / (Worth(smallest) * Price(pack)) - 1) * 20) * 5);
     }
 
-    static decimal Price(Row pack) => decimal.Parse(pack["ProductDollarPrice"], CultureInfo.InvariantCulture);
+    static decimal Price(TableRow pack) => decimal.Parse(pack["ProductDollarPrice"], CultureInfo.InvariantCulture);
 }
