@@ -31,7 +31,7 @@ public sealed partial class Publication(int level, DateTime now)
         foreach (var (key, text) in entries)
         {
             if (!key.Contains(' '))
-                values.Add((start, key, text.Replace("{start}", Moment(start)).Replace("{end}", Moment(end.AddSeconds(-1)))));
+                values.Add((start, key, text.Replace("{start}", Moment(start)).Replace("{end}", Moment(end))));
             else if (Period().Match(key) is { Success: true } period)
             {
                 var (from, to) = Next(period);
@@ -65,7 +65,7 @@ public sealed partial class Publication(int level, DateTime now)
     }
 
     private static (DateTime, DateTime) FirstAfter(DateTime time, IEnumerable<DateTime> starts, int days) =>
-        starts.Select(start => (start, end: start.AddDays(days))).First(period => period.end > time);
+        starts.Select(start => (start, end: start.AddDays(days).AddSeconds(-1))).First(period => period.end >= time);
 
     private static DateTime OnOrAfter(DateTime date, DayOfWeek day) => date.AddDays((day - date.DayOfWeek + 7) % 7);
 
