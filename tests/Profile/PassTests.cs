@@ -42,6 +42,29 @@ public class PassTests
         });
 
     [Fact]
+    public void Each_month_has_a_title_and_a_pet_and_pays_coins_for_a_pet_that_is_owned() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        var march = Prizes();
+        Player.Pets.Value.AddPet(march[1].Split(',')[1]);
+        Wire.Settled(game);
+        game.Do("clock 2026-04-02");
+        var april = Prizes();
+        Assert.All(march.Concat(april), prize => Assert.Matches("^(23,1[2-5][0-9]|21,10000(06|07|08|10)),1$", prize));
+        Assert.Equal(4, march.Union(april).Count());
+        game.Do("clock 2026-07-02");
+        Assert.Equal("10,-1,300", Prizes()[1]);
+
+        string[] Prizes()
+        {
+            bool answered = false;
+            WebConfigMgr.Refresh<BattlePassConfig>((_, _) => answered = true);
+            game.Until(() => answered);
+            return [Pass.GetBpData("10")!.rewardId, Pass.GetBpData("120")!.rewardId];
+        }
+    });
+
+    [Fact]
     public void Milestones_tell_reaching_a_step_from_passing_it() => Play.Game(game =>
     {
         Season(game, (0, 100, ""), (0, 250, ""), (0, 500, ""), (2, 80, ""));
