@@ -12,8 +12,10 @@ public class AdOfferTests
 
     static int Letters => Rows.Count(char.IsUpper);
 
+    /// <summary>Bees are offered before each level, and the pet has letters to offer, not coins.</summary>
     static void BeginLevel(Driver game, string conduct = "fill")
     {
+        LocalRemoteConfig.Publish("EcpmIncentiveConfig", "{}");
         game.AtHome(14, conduct);
         Prepare("PLANET GARDEN WINDOW CASTLE");
         Bees.ClassicSwitch = 1;

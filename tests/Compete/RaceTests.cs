@@ -149,7 +149,7 @@ public class RaceTests
             Wire.Settled(game);
             Race.LoadConfig();
             game.Run(1);
-            return Data.RepFastRaceConfigPacketData;
+            return Data.RepFastRaceConfigPacketData!;
         }
     });
 

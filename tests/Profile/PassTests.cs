@@ -24,7 +24,7 @@ public class PassTests
             Arrive(game, 19);
             game.Until(Pass.Bp_WhetherOpen);
             Assert.False(Progress.IsNewSeason);
-            Player.BattlePass.Value = 90;
+            Player.BattlePass.Value = Pass.freeReward[1].trophy;
             Progress.IsPay = true;
             Outside.Set(Outside.Network, "offline");
         },

@@ -19,7 +19,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     private IReadOnlyDictionary<string, string> defaults = new Dictionary<string, string>();
     private Dictionary<string, string> active = Read(ActivePath) ?? [];
     private Dictionary<string, string> fetched;
-    private (DateTime, long, int, DateTime)? seen;
+    private (DateTime Saved, long, int, DateTime)? seen;
     private double? fetchedAt;
     private double lookedAt;
 
@@ -40,7 +40,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     private static int Level => AppEngine.SyncManager.Data?.ClassicLevel.Value ?? 1;
 
     /// <summary>All that the values follow from. Every period begins and ends on a full hour.</summary>
-    private static (DateTime, long, int, DateTime) Grounds
+    private static (DateTime Saved, long, int, DateTime) Grounds
     {
         get
         {
@@ -115,23 +115,24 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         lookedAt = Clock.RealTime;
         if (Grounds == seen || Outside.ConductOf(Service) is not { Ok: true, Never: false, Slow: null })
             return;
+        bool saved = seen?.Saved != Grounds.Saved;
         seen = Grounds;
-        if (Fetch())
+        var before = fetched;
+        if (Fetch() && (saved || !fetched.OrderBy(entry => entry.Key).SequenceEqual(before.OrderBy(entry => entry.Key))))
             Updated();
     }
 
-    /// <summary>True for other values than before. A copy that can't be read, as in the middle of an edit, changes nothing.</summary>
+    /// <summary>A copy that can't be read, as in the middle of an edit, changes nothing.</summary>
     private bool Fetch()
     {
         var edited = File.Exists(CopyPath) ? Try(() => ForPlayer(File.ReadAllText(CopyPath))) : [];
         if (edited == null && fetched.Count > 0)
             return false;
 
-        var before = fetched;
         fetched = ForPlayer(Shipped);
         foreach (var (key, text) in edited ?? [])
             fetched[key] = text;
-        return !fetched.OrderBy(entry => entry.Key).SequenceEqual(before.OrderBy(entry => entry.Key));
+        return true;
 
         static Dictionary<string, string> ForPlayer(string text) => Publication.Read(text, Level, Clock.Now);
     }
