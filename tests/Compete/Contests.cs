@@ -14,6 +14,7 @@ static class Contests
     {
         var rules = ContestRules.Current;
         rules.race.fromLevel = rules.weekly.fromLevel = 0;
+        (rules.race.doubleStarSeconds, rules.race.doubleStarCDMins) = (180, 20);
         rules.race.rewards = Tiers((1, 500), (10, 60));
         (rules.weekly.bestScore, rules.weekly.rewards) = (4500, Tiers((1, 1000), (3, 500), (10, 250), (100, 40)));
         BackendFiles.Write("config", "Contests", rules);

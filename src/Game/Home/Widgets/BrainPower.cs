@@ -16,7 +16,7 @@ public sealed class BrainPower : BaseHomeUI
         if (Player.ClassicLevel.Value <= 0)
             LockNotice.ShowForRanks();
         else if (Player.ClassicLevel.Value < Const.UnlockLevel_wisdomkGui)
-            HomeRootFsmManager.MoveTab(HomeRootTab.rank, ani: true);
+            root.SelectTab(HomeRootTab.rank);
         else
             root.OpenFeature(RankEnter.Window);
     }
