@@ -97,8 +97,9 @@ public class RaceTests
     public void The_countdown_and_the_double_star_follow_the_clock() => Play.Before(OnRaceDay).Game(game =>
     {
         Join(game);
-        Assert.Equal([true, false], new[] { Race.ShowFRWelcomePanel(), Race.ShowFRWelcomePanel() });
         var config = Data.RepFastRaceConfigPacketData!;
+        config.showPanel = 1;
+        Assert.Equal([true, false], new[] { Race.ShowFRWelcomePanel(), Race.ShowFRWelcomePanel() });
         (int, string)[] texts = [(90000, "25h:00m 01 00 00"), (3600, "01h:00m 01 00 00"), (3599, "59m:59s 00 59 59"), (0, "Finished 00 00 00")];
         foreach (var (seconds, expected) in texts)
         {
