@@ -209,8 +209,6 @@ public class CompanionTests
         game.AtHome(14);
         Prepare("PLANET GARDEN WINDOW CASTLE");
         game.StartLevel();
-        game.Wait("closeBtn");
-        game.Tap("closeBtn");
         game.UntilPlaying();
         var progress = new PlainProgress();
         typeof(BaseGameManager).GetProperty(nameof(Manager.GameProgressData))!.SetValue(Manager, progress);

@@ -106,10 +106,10 @@ public class WinWindowTests
             UIManager.OpenUIAsync(test.window + ".prefab", null, 30);
             game.Until(() => UIManager.GetUI(test.window + ".prefab") != null);
             game.Run(test.seconds);
-            Assert.Equal(test.seconds < 2 ? coins : coins + 25, ShownCoins);
+            Assert.Equal(test.seconds < 2 ? coins : coins + 20, ShownCoins);
             game.Kill();
         },
-        (game, _) => Assert.Equal((game.Kept<int>("coins") + 25, 30), (Player.Coin.Value, Player.Cup.Value)));
+        (game, _) => Assert.Equal((game.Kept<int>("coins") + 20, 30), (Player.Coin.Value, Player.Cup.Value)));
 
     [Fact]
     public void A_chest_that_was_not_opened_opens_at_home_even_with_a_wrong_row() => Play.Game(game =>
@@ -178,7 +178,7 @@ public class WinWindowTests
     {
         game.OpenLevel(20);
         game.Do("service network normal");
-        game.Publish(("ClassicWinInterPos", "0"));
+        game.Publish(("ClassicWinInterPos", "0"), Advertising.AfterWins);
         game.Run(120);
         game.Win();
         var owned = Owned;
@@ -205,7 +205,7 @@ public class WinWindowTests
         {
             game.OpenLevel(23);
             game.Do("service network normal");
-            game.Publish(("ClassicWinInterPos", $"{moment}"));
+            game.Publish(("ClassicWinInterPos", $"{moment}"), Advertising.AfterWins);
             game.Run(120);
             game.Win();
             game.Wait("levelBtn");
@@ -233,6 +233,7 @@ public class WinWindowTests
     public void The_rating_is_asked_for_once_and_a_missing_level_leads_home() => Play.Game(game =>
     {
         game.Call("publish", "IsAllowedRate", "true");
+        game.Call("publish", "RateBeginLevel", "4,9,16");
         game.Run(5);
         game.WinLevel(4);
         game.Wait("OldRateDialog");
@@ -248,10 +249,10 @@ public class WinWindowTests
     });
 
     [Theory]
-    [InlineData("ClassicWinOptDialog", WinType.DailyTheme, 30, 25)]
+    [InlineData("ClassicWinOptDialog", WinType.DailyTheme, 30, 20)]
     [InlineData("ClassicWinOptDialog", WinType.DailyCross, 0, 0)]
     [InlineData("ClassicWinOptDialog", WinType.Summer, 30, 0)]
-    [InlineData("DailyWinDialog", WinType.MainLevel, 30, 25)]
+    [InlineData("DailyWinDialog", WinType.MainLevel, 30, 20)]
     public void The_other_modes_pay_once_and_continue_home(string window, WinType type, int cups, int coins) =>
         Play.Game((window, type, cups, coins), (game, test) =>
         {
