@@ -12,7 +12,7 @@ public class TabTests
         [
             ("Tab_Shop", HomeRootTab.shop, "coming soon", "In a later update"),
             ("Tab_Style", HomeRootTab.decoration, "coming soon", "In a later update"),
-            ("Tab_Events", HomeRootTab.activity, "at level 30", "1 level to go"),
+            ("Tab_Events", HomeRootTab.activity, "at level 37", "8 levels to go"),
             ("Tab_Rank", HomeRootTab.rank, "at level 45", "16 levels to go"),
         ];
         foreach (var page in pages)
