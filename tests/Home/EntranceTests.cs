@@ -29,4 +29,50 @@ public class EntranceTests
             Root.GetCurrentShowRoot()!.OnEnter();
             Assert.Equal((expected.home, expected.cards), (At("Entrances/Left"), At("Modes/Content")));
         });
+
+    [Fact]
+    public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
+    {
+        bool Marked() => game.Shows("Tab_Events/Mark");
+        Arrive(game, 120);
+        Assert.False(Marked());
+
+        Pretend("GameEntryPopup", "TurntableDialog");
+        Return(game);
+        game.Run(0.1);
+        Assert.True(Marked());
+
+        game.Tap("Tab_Events");
+        game.Run(1);
+        game.Tap("LogicPages");
+        game.Wait("ClassicSettingHelpPanel");
+        game.Run(1);
+        game.Key("Escape");
+        game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
+        game.Tap("Tab_Home");
+        game.Run(1);
+        Assert.False(Marked());
+    });
+
+    [Fact]
+    public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Game(game =>
+    {
+        Arrive(game, 120);
+        game.Do("call entrances");
+        game.Run(0.5);
+        int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");
+        game.Tap("Tab_Events");
+        game.Run(1);
+        seen += CheckRoom("Modes/Content");
+        Assert.Equal(Stage.FindAll<EntrancePlace>(hiddenToo: true).Count, seen);
+    });
+
+    static int CheckRoom(string place)
+    {
+        var entrances = Stage.Find(place)!.Children.Where(entrance => entrance.Active).ToList();
+        Assert.All(entrances, one => Assert.True(Input.CanReach(one), one.Path));
+        foreach (var (one, next) in entrances.Zip(entrances.Skip(1)))
+            Assert.False(one.LayoutBox.Overlaps(next.LayoutBox), $"{one.Name} lies on {next.Name}");
+        return entrances.Count;
+    }
 }
