@@ -84,8 +84,8 @@ public class ControlTests
 
         (string Do, string Type, string Text)[] steps =
         [
-            ($"tap {Before(4)}", "big ", "red big fox\nblue owl"),
-            ($"drag {Before(4)} {Before(8)}", "", "red big fox\nblue owl"),
+            ("tap @4", "big ", "red big fox\nblue owl"),
+            ("drag @4 @8", "", "red big fox\nblue owl"),
             ("key Control+X", "", "red fox\nblue owl"),
             ("key Up", "", "red fox\nblue owl"),
             ("key End", "!", "red fox\nblue owl!"),
@@ -99,7 +99,7 @@ public class ControlTests
         ];
         foreach (var step in steps)
         {
-            game.Do(step.Do);
+            game.Do(System.Text.RegularExpressions.Regex.Replace(step.Do, "@(.)", place => Before(int.Parse(place.Groups[1].Value))));
             Input.Type(step.Type);
             Assert.Equal((step.Do, step.Text), (step.Do, field.Text));
         }

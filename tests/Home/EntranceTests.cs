@@ -70,7 +70,7 @@ public class EntranceTests
     static int CheckRoom(string place)
     {
         var entrances = Stage.Find(place)!.Children.Where(entrance => entrance.Active).ToList();
-        Assert.All(entrances, one => Assert.True(Input.CanReach(one), one.Path));
+        Assert.All(entrances, one => Assert.True(Input.CanReach(one.At("Lock").Active ? one.At("Lock") : one), one.Path));
         foreach (var (one, next) in entrances.Zip(entrances.Skip(1)))
             Assert.False(one.LayoutBox.Overlaps(next.LayoutBox), $"{one.Name} lies on {next.Name}");
         return entrances.Count;

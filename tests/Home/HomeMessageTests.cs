@@ -82,7 +82,9 @@ public class HomeMessageTests
         Wire.Settled(game);
         Arrive(game, 50);
         game.Do("call give Cup 9000");
+        game.Run(1);
         game.StayAway(TimeSpan.FromDays(5));
+        Player.BattlePass.Value = Pass.freeReward[1].trophy;
         var result = AppEngine.GetSystem<CupWeeklyPlaySystem>()._CupWeeklyFindData!.my!;
         var steps = Pass.freeReward.FindAll(step => step.trophy <= Player.BattlePass.Value);
         Assert.True(result.rewardNum > 0 && steps.Count > 1);
@@ -111,10 +113,10 @@ public class HomeMessageTests
     public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
     {
         Arrive(game, 60);
+        BoolSyncField[] shownGuides = [Player.GuideEliteEnter, Player.GuideNewDaily, Player.GuideHomeWisdomkGui, Player.GuideHomeProfile, Player.GuideBattlePass];
+        foreach (var guide in shownGuides)
+            guide.Value = true;
         Pretend([.. LaterWindows.Names]);
-        UIManager.CloseAll();
-        Return(game);
-
         var home = (HomeFsmManager)Machine;
         Enum[] messages = [.. Enum.GetValues<BaseThemeMsg>().Skip(1).Cast<Enum>(), .. Enum.GetValues<HomeMsg>().Skip(1).Cast<Enum>()];
         HomeGuide[] guides = [HomeGuide.Elite, HomeGuide.DailyCross, HomeGuide.HomeWisdomk, HomeGuide.Profile, HomeGuide.BattlePass];

@@ -76,7 +76,7 @@ public class TextField : Button, IPressed, IDragged
     internal void Insert(string typed)
     {
         typed = string.Concat(typed.Where(character => !char.IsControl(character) || (character == '\n' && Multiline)));
-        Replace(First, Last, Within(typed, MaxLength - Text.Length + Last - First));
+        if (typed != "") Replace(First, Last, Within(typed, MaxLength - Text.Length + Last - First));
     }
 
     internal bool Use(KeyPress press)

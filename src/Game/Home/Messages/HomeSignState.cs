@@ -16,5 +16,5 @@ public sealed class HomeSignState : HomeState
         return false;
     }
 
-    protected override void Run() => OpenUntilDone(Calendar, OnCompleted);
+    protected override void Run() => UIManager.OpenUIAsync(Calendar, null, new Action(OnCompleted));
 }
