@@ -57,7 +57,9 @@ public class EntranceTests
     [Fact]
     public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Game(game =>
     {
-        Arrive(game, 120);
+        Arrive(game, 200);
+        DataManager.PlayerData.AutoRecommendIndex.Value = 3;
+        PublishRecommendation(game);
         game.Do("call entrances");
         game.Run(0.5);
         int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");

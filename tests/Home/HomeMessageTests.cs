@@ -123,7 +123,8 @@ public class HomeMessageTests
         foreach (var shown in messages.Concat(guides.Cast<Enum>()))
         {
             BaseThemeState state = shown is HomeGuide ? home.guide : home.message;
-            state.GetType().GetProperty(shown is HomeGuide ? "guideType" : "msgType")!.SetValue(state, Convert.ToInt32(shown));
+            var choice = shown is HomeGuide ? typeof(BaseThemeGuideState).GetProperty("guideType") : typeof(BaseThemeMessageState).GetProperty("msgType");
+            choice!.SetValue(state, Convert.ToInt32(shown));
             home.ChangeState(state);
             for (int windows = 0; windows < 6 && !(home.IsIdle() && UIManager.isEmpty()); windows++)
             {
