@@ -113,9 +113,8 @@ public class HomeMessageTests
     public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
     {
         Arrive(game, 60);
-        BoolSyncField[] shownGuides = [Player.GuideEliteEnter, Player.GuideNewDaily, Player.GuideHomeWisdomkGui, Player.GuideHomeProfile, Player.GuideBattlePass];
-        foreach (var guide in shownGuides)
-            guide.Value = true;
+        foreach (string guide in new[] { "GuideEliteEnter", "GuideNewDaily", "GuideHomeWisdomkGui", "GuideHomeProfile", "GuideBattlePass" })
+            game.Do($"field {guide} true");
         Pretend([.. LaterWindows.Names]);
         var home = (HomeFsmManager)Machine;
         Enum[] messages = [.. Enum.GetValues<BaseThemeMsg>().Skip(1).Cast<Enum>(), .. Enum.GetValues<HomeMsg>().Skip(1).Cast<Enum>()];
@@ -123,7 +122,9 @@ public class HomeMessageTests
         foreach (var shown in messages.Concat(guides.Cast<Enum>()))
         {
             BaseThemeState state = shown is HomeGuide ? home.guide : home.message;
-            var choice = shown is HomeGuide ? typeof(BaseThemeGuideState).GetProperty("guideType") : typeof(BaseThemeMessageState).GetProperty("msgType");
+            var choice = shown is HomeGuide
+                ? typeof(BaseThemeGuideState).GetProperty("guideType")
+                : typeof(BaseThemeMessageState).GetProperty("msgType");
             choice!.SetValue(state, Convert.ToInt32(shown));
             home.ChangeState(state);
             for (int windows = 0; windows < 6 && !(home.IsIdle() && UIManager.isEmpty()); windows++)

@@ -74,8 +74,14 @@ public sealed class EntrancePlace : Component
             Node.MoveTo(place);
         Node.ToFront();
         IsCard = isCard;
-        Face.Look = isCard ? "entrance-card" : "entrance-button";
-        Node.Get<Animator>()!.Play(isCard ? "card" : "button");
+        // Only at a change: it would end whatever the entrance is playing.
+        string look = isCard ? "card" : "button";
+        if (Face.Look != "entrance-" + look)
+        {
+            Face.Look = "entrance-" + look;
+            Node.Get<Animator>()!.Play(look);
+        }
+
 
         name ??= CaptionText.Text;
         about ??= About.Text;
@@ -86,7 +92,7 @@ public sealed class EntrancePlace : Component
         About.Text = Locked ? $"Level {opensAtLevel}" : about;
         Title.Node.Active = isCard;
         ShowTime();
-        New.Active = isCard && !Locked && !Record.GetBool(TriedKey, false);
+        New.Active = isCard && !Lock.Active && !Record.GetBool(TriedKey, false);
     }
 
     protected override void WhenCreated() => Node.Get<Button>()!.Click.Add(() =>

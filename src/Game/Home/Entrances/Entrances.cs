@@ -50,7 +50,8 @@ public sealed class Entrances : BaseHomeUI
     private void Arrange()
     {
         places.ForEach(one => one.Place.ShowIfDue(showsAll));
-        var next = places.Select(one => one.Place).Where(place => place is { Locked: true, Node.Active: true }).MinBy(place => place.opensAtLevel);
+        var next = places.Select(one => one.Place).Where(place => place is { Locked: true, Node.Active: true })
+            .MinBy(place => place.opensAtLevel);
         int live = 0;
         foreach (var (place, column) in places.OrderBy(one => one.Place.Locked ? one.Place.opensAtLevel : 0))
         {

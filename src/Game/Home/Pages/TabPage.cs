@@ -1,6 +1,8 @@
 namespace Tovel.Game;
 
-/// <summary>A tab with a scenery of its own, which fills the window and so is shown only while the tab is in front, and a way on to the next level.</summary>
+/// <summary>
+/// A tab with a way on to the next level, and a scenery of its own. That fills the window, so it is shown only while the tab is in front.
+/// </summary>
 public class TabPage : BaseHomeUI
 {
     public Label PlayText = null!;

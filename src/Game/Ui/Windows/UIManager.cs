@@ -95,7 +95,9 @@ public sealed partial class UIManager : IModule
         }
     }
 
-    /// <summary>The back key is meant for what the player has just asked for, not for what still stands below. False if nothing is on its way.</summary>
+    /// <summary>
+    /// The back key is meant for what the player has just asked for, not for what still stands below. False if nothing is on its way.
+    /// </summary>
     public static bool KeepBackForArrival() => backWaits = onTheWay > 0;
 
     /// <summary>Opens within the call. The template must have been loaded, by <see cref="PreloadUI"/> or an earlier opening.</summary>
