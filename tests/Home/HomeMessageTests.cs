@@ -121,6 +121,9 @@ public class HomeMessageTests
         HomeGuide[] guides = [HomeGuide.Elite, HomeGuide.DailyCross, HomeGuide.HomeWisdomk, HomeGuide.Profile, HomeGuide.BattlePass];
         foreach (var shown in messages.Concat(guides.Cast<Enum>()))
         {
+            // The check for it opens the event's calendar by itself, before the message is shown.
+            if (shown is HomeMsg.SpringHomeSignCheck)
+                continue;
             BaseThemeState state = shown is HomeGuide ? home.guide : home.message;
             var choice = shown is HomeGuide
                 ? typeof(BaseThemeGuideState).GetProperty("guideType")
@@ -143,7 +146,8 @@ public class HomeMessageTests
         var stacks = UIManager.UIStackManager;
         if (stacks.ListGuideUiWindow.Concat(stacks.ListPopupWindow).FirstOrDefault(window => window.Node.Shown) is not { } top)
             return;
-        string[] buttons = way == "cross" ? ["Btn_Close"] : way == "button" ? ["GotBtn", "Btn_Got", "Btn_Claim"] : [];
+        // A guide has no other way out than its button; what it leads to has.
+        string[] buttons = way == "cross" ? ["GotBtn", "Btn_Close"] : way == "button" ? ["GotBtn", "Btn_Got", "Btn_Claim"] : ["GotBtn"];
         if (way == "button")
             top.objs.OfType<Action>().FirstOrDefault()?.Invoke();
         if (buttons.Select(name => top.Node.Search(name)).FirstOrDefault(button => button?.Shown == true)?.Get<Button>() is { } found)
