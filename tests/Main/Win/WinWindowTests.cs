@@ -32,7 +32,7 @@ public class WinWindowTests
         Assert.True(Manager.fsmManager!.IsInPlayingState);
     });
 
-    [Theory, InlineData(5, false), InlineData(10, true)]
+    [Theory, InlineData(5, false), InlineData(15, true)]
     public void Skipping_opens_the_chest_at_once_and_loses_nothing(int level, bool canSkip) => Play.Game((level, canSkip), (game, test) =>
     {
         int squares = game.WinLevel(test.level) + (Levels.IsHardLevel(test.level) ? 20 : 0);
@@ -51,6 +51,13 @@ public class WinWindowTests
         game.Tap("NextLevelBtn");
         game.Run(1.4);
         Assert.InRange(ShownCoins, owned[0] + 1, Owned[0] - 1);
+    });
+
+    [Theory, InlineData(5, false), InlineData(10, true), InlineData(15, false)]
+    public void The_second_chest_leads_home_long_before_a_world_ends(int level, bool home) => Play.Game((level, home), (game, test) =>
+    {
+        game.OpenLevel(test.level);
+        Assert.Equal(!test.home, game.PlayAndCount());
     });
 
     [Theory, InlineData(0.0), InlineData(3.0), InlineData(4.4), InlineData(6.0)]
