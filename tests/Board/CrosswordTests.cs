@@ -15,15 +15,15 @@ public class CrosswordTests
         Assert.Equal(("APE", 16, 36), (Board.CurWord!.Answer, Board.Words.Count, Board.ValidCellCount));
         game.Solve(3);
         game.Turn();
-        // The rows have spelled a word that runs down.
-        Assert.Equal("APE BUILD POSTURE PIT", Solved);
-        game.Type("AN");
+        // The third row has reached the last letter of a word that runs down.
+        Assert.Equal("APE BUILD PIT", Solved);
+        game.Type("UR");
         game.Kill();
     }, game =>
     {
         OpenCrossword(game);
-        Assert.Equal("APE BUILD POSTURE PIT", Solved);
-        Assert.Contains(" an. ", Rows);
+        Assert.Equal("APE BUILD PIT", Solved);
+        Assert.Contains(" posTur. ", Rows);
         game.Solve();
         game.Until(() => Board.GameFinished);
         game.Run(2);
@@ -59,6 +59,7 @@ public class CrosswordTests
         game.Tap(Grid.GetCellByPos(0, 3)!.Node);
         game.Tap(Grid.GetCellByPos(0, 3)!.Node);
         game.Type("PI");
+        game.Key("Left");
         game.Drag("Hint4", Point(Grid.GetCellByPos(2, 0)!.TouchBox.Middle));
         game.Run(1);
         game.Turn();

@@ -26,7 +26,9 @@ public partial class GridCellManager
             word.IsComplete = true;
             foreach (var cell in word.ValidCells)
             {
+                // What lies on the squares was won long ago.
                 cell.SetBeeCoin(false);
+                cell.SetChristmas(false);
                 cell.SetFilled(false);
                 cell.SetWordCompleted(word);
             }
