@@ -78,9 +78,33 @@ public class CrosswordTests
         Assert.Equal("POSTURE PIT", Solved);
     });
 
-    internal static void OpenCrossword(Driver game)
+    [Fact]
+    public void A_board_of_rows_needs_its_clues_and_no_more() => Play.Game(game =>
     {
-        Catalog.LayOver(Path.Combine(Assets.Folder, "../tests/Board/Crossword"));
+        string scene = File.ReadAllText(Path.Combine(Samples, "SampleCrossword.xml"))
+            .Replace(nameof(SampleCrosswordGrid), nameof(SampleRows)).Replace("Grid.centreRows=\"false\"", "");
+        string folder = Directory.CreateDirectory(Path.Combine(Store.Folder, "rows")).FullName;
+        File.WriteAllText(Path.Combine(folder, "SampleCrossword.xml"), scene);
+        OpenCrossword(game, folder);
+        Assert.Equal(".... ..... ...", Rows);
+        Assert.All(Board.Words, row => Assert.Equal(0, row.Cells[0].TouchBox.Middle.X + row.LastCell!.TouchBox.Middle.X, 0.1f));
+        game.TypeAndWait("SWAN");
+        game.Kill();
+    }, game =>
+    {
+        OpenCrossword(game, Path.Combine(Store.Folder, "rows"));
+        Assert.Equal("SWAN ..... ...", Rows);
+        game.Solve();
+        game.Until(() => Board.GameFinished);
+    });
+
+    static string Samples => Path.Combine(Assets.Folder, "../tests/Board/Crossword");
+
+    static void OpenCrossword(Driver game, string? changes = null)
+    {
+        Catalog.LayOver(Samples);
+        if (changes != null)
+            Catalog.LayOver(changes);
         AppEngine.GetSystem<Scripts_Game.Managers.GameSkinSystem>().CurSkin.DailyCrossGame = "SampleCrossword.prefab";
         AppEngine.GetSystem<Scripts_Game.Managers.GameSkinSystem>().CurSkin.DailyCrossCell = "SampleSquare.prefab";
         Player.ClassicLevel.Value = LateLevel;

@@ -80,3 +80,12 @@ public sealed class SampleSquare : BaseCell
             Number.Text = $"{((SampleWord)word).Number}";
     }
 }
+
+/// <summary>The least that a board of rows has.</summary>
+public sealed class SampleRows : RowCellManager
+{
+    protected override IReadOnlyList<BaseQuestionEntity> RowClues { get; } =
+        [.. "Swan honey cat".Split(' ').Select(answer => new BaseQuestionEntity { Question = $"Type {answer}", Answer = answer })];
+
+    public override string GetCellResName() => "BoardCell.prefab";
+}
