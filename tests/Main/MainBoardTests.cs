@@ -40,7 +40,7 @@ public class MainBoardTests
             Assert.Equal(level, Player.ClassicLevel.Value);
             if (level > 1)
                 game.EnterBoard();
-            var typing = MainBoardCommands.StartSolving(1000);
+            var typing = BoardCommands.StartSolving(1000);
             game.Until(() =>
             {
                 if (Stage.Find<ClassicUpgradeFsmManager>()?.currentState is ClassicUpgradePlayerGuideState { guide: var guide }

@@ -79,6 +79,26 @@ public class OfferTests
     });
 
     [Fact]
+    public void Too_few_coins_lead_to_the_offer_once_then_to_the_shop_or_a_video_whichever_is_open() => Play
+        .Before(() => BackendFiles.Write("config", "BusinessGift",
+            new BusData { id = 5, level = 1, countdown = 86400, panelShop = 1, panelFre = "1,1", giftList = [new() { giftId = 101 }] }))
+        .Game(game =>
+        {
+            game.AtHome(14);
+            game.Publish("RewardAD_Shop", """{ "IsOpen": true, "BeginLevel": 1, "DayMaxCount": 3 }""");
+            string[] answers = ["Not enough coins", "RewardVideoDialog", "ShopDialog", "ShopLimitBagOneDialog", "ShopDialog"];
+            foreach (string answer in answers)
+            {
+                if (answer.EndsWith("Dialog"))
+                    HomeScreen.Pretend(answer);
+                DataManager.businessGiftData.MoneyNotEnough();
+                game.Wait(answer);
+                UIManager.CloseAll();
+                game.Run(1);
+            }
+        });
+
+    [Fact]
     public void The_game_starts_without_its_reward_table() => Play
         .Before(() => Catalog.AddKind<RewardAB>(_ => null))
         .Game(game =>
