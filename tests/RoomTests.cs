@@ -22,6 +22,7 @@ public class RoomTests
         ["ConfigMgr"] = "its answers depend on the player's group and source",
         ["DataManager"] = "holds the local data of every feature by name",
         ["ProcessData"] = "remembers what is being played, down to the word",
+        ["SyncDataAccesser"] = "a player of crosswords has the usual levels while those are closed",
         ["IapData"] = "the starter pack depends on the shop's test group",
         ["InventoryData"] = "each grant fills the row that reports it",
         ["InventoryInfoBuilder"] = "knows the warehouse's name for each source",
