@@ -8,6 +8,10 @@ namespace Tovel.Game;
 /// <summary>The rules of each kind of level, what follows a solved word, and the end of the level.</summary>
 public sealed partial class ClassicUpgradeCellManager
 {
+    private static int StarsAWord => DataManager.FastRaceData.doubleStatData.todayState == FRDStarData.Running ? 2 : 1;
+
+    private bool RaceRuns => GameManager.GameTempData.isFRClassic && AppEngine.GetSystem<FastRacePlaySystem>().activityEnable;
+
     /// <summary>What the win has brought; none before it, and none when the game plays itself.</summary>
     public WinPrize? Prize { get; private set; }
 
@@ -168,6 +172,7 @@ public sealed partial class ClassicUpgradeCellManager
             ((ClassicUpgradeCell)word.Cells[0]).HidePicWordFlag();
         Log.Guard(() => GameManager.GameTempData.ClassicAnswerRight(words, $"{CompletedWordsCount}",
             ReportData.Hint1, ReportData.Hint2, ReportData.Hint3, ReportData.Hint4, CheckAllCellsFilledOrComplete()));
+        BookRaceStars(words);
         base.OnWordCompleted(words);
     }
 
@@ -191,17 +196,14 @@ public sealed partial class ClassicUpgradeCellManager
         return share is > 1 and < 2 ? Chance.Next(1, 3) : (int)(share + 0.5f);
     }
 
-    /// <summary>During a race each solved word sends a star to its bar, or two while they count double.</summary>
+    /// <summary>Shows the stars of solved words on their way to the race's bar; they are booked already.</summary>
     protected override IEnumerator OnAnswerCorrectAniOver(List<BaseWord> words)
     {
-        var race = AppEngine.GetSystem<FastRacePlaySystem>();
-        if (!GameManager.GameTempData.isFRClassic || !race.activityEnable)
+        if (!RaceRuns)
             yield break;
         foreach (var word in words)
         {
-            bool twice = DataManager.FastRaceData.doubleStatData.todayState == 1;
-            race.AddScore(twice ? 2 : 1);
-            if (twice)
+            if (StarsAWord > 1)
             {
                 FlyRaceStar(word.GetLast2CellPos());
                 yield return Wait.Seconds(0.3f);
@@ -271,6 +273,14 @@ public sealed partial class ClassicUpgradeCellManager
         foreach (var flyer in flyers)
             flyer.Node.LayoutPosition += start - flyer.TouchBox.Middle;
         yield return FlyLetters(flyers);
+    }
+
+    /// <summary>In the frame in which the words are solved, for the board is stored with them. A top row that wins pays for all rows.</summary>
+    private void BookRaceStars(List<BaseWord> words)
+    {
+        int solved = words.Count + (IsBomb && words is [{ Index: 0 }] ? GetNotCompleteWord().Count : 0);
+        if (RaceRuns)
+            Log.Guard(() => AppEngine.GetSystem<FastRacePlaySystem>().AddScore(solved * StarsAWord));
     }
 
     private void FlyRaceStar(Vector2 from)
