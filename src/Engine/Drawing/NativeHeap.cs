@@ -5,7 +5,7 @@ namespace Tovel.Engine;
 /// <summary>The C library's heap, in which every sprite lies.</summary>
 public static class NativeHeap
 {
-    const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
+    const int TrimThreshold = -1, MapThreshold = -3;
 
     static readonly bool known = OperatingSystem.IsLinux() && !RuntimeInformation.RuntimeIdentifier.Contains("musl");
 
@@ -16,8 +16,6 @@ public static class NativeHeap
         // Left alone, it learns that large blocks are usual, and every thread that once made a large sprite keeps the room for one.
         mallopt(MapThreshold, 128 << 10);
         mallopt(TrimThreshold, 1 << 20);
-        // Every thread makes sprites; with a heap for each, their holes would add up.
-        mallopt(MostArenas, 2);
     }
 
     /// <summary>Gives the holes that sprites have left back to the system. It takes milliseconds: call it on another thread.</summary>
