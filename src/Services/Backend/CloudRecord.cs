@@ -15,6 +15,9 @@ public sealed class CloudRecord
 
     public static CloudRecord? Of(Account account) => BackendFiles.Read<CloudRecord>(Kind, account.passportId);
 
+    /// <summary>False for what an account holds whose first upload came before the player's first level.</summary>
+    internal bool HoldsPlayer => syncData["classicLevel"] is JsonValue level && level.TryGetValue(out int number) && number >= 1;
+
     /// <summary>Whether this upload is the last one over again, as after a lost answer.</summary>
     public bool Repeats(int version, JsonObject members) =>
         version == dataVersion && lastUpload == NamesOf(members) && members.All(member => JsonNode.DeepEquals(member.Value, syncData[member.Key]));
