@@ -72,8 +72,6 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
     public void LoadLevel(int level, Action<bool>? callback)
     {
         LevelFetcher.Fetch5Levels();
-        // The board that is being left may still ask for its own.
-        foreach (int past in classicLevelCache.Keys.Where(known => known < level - 1).ToList()) classicLevelCache.Remove(past);
         LoadOnlineLevel(level, callback).Forget();
         LoadOnlineLevel(level + 1, null).Forget();
     }
