@@ -168,6 +168,10 @@ public sealed partial class ClassicUpgradeCellManager
         base.OnWordCompleted(words);
     }
 
+    /// <summary>A top row that wins pays for all rows.</summary>
+    protected override int WordsForRace(List<BaseWord> words) =>
+        words.Count + (IsBomb && words is [{ Index: 0 }] ? GetNotCompleteWord().Count : 0);
+
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
         IsBomb && words is [{ Index: 0 }] ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
 
