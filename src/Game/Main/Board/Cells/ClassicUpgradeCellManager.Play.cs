@@ -80,13 +80,13 @@ public sealed partial class ClassicUpgradeCellManager
 
     public IEnumerator VerticalWordCompleteProcess(ClassicUpgradeVerticalWord word)
     {
+        if (curWord == word && !GameFinished)
+            FocusOneNotFilledWord();
         foreach (var square in word.Squares)
         {
             square.PlayCorrectVerticalAni(null);
             yield return Wait.Seconds(0.1f);
         }
-        if (curWord == word && !GameFinished)
-            FocusOneNotFilledWord();
     }
 
     public void ShowRateRewardGuide(BaseWord word)
@@ -169,6 +169,14 @@ public sealed partial class ClassicUpgradeCellManager
         Log.Guard(() => GameManager.GameTempData.ClassicAnswerRight(words, $"{CompletedWordsCount}",
             ReportData.Hint1, ReportData.Hint2, ReportData.Hint3, ReportData.Hint4, CheckAllCellsFilledOrComplete()));
         base.OnWordCompleted(words);
+        rateRewardRow ??= ChooseRateRewardRow(words);
+    }
+
+    /// <summary>The top row of a rainbow level wins it.</summary>
+    protected override void GoOnAfter(BaseWord word)
+    {
+        if (!IsBomb || word.Index != 0)
+            base.GoOnAfter(word);
     }
 
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
@@ -215,9 +223,10 @@ public sealed partial class ClassicUpgradeCellManager
     {
         foreach (var vertical in verticalWords.Where(word => !word.IsComplete && word.IsSpelledOut))
             vertical.CheckAnswer(false);
-        if (ChooseRateRewardRow(words) is not { } row)
+        if (rateRewardRow is not { } row || !words.Contains(row))
             yield break;
 
+        rateRewardRow = null;
         Progress!.RateRewardWordIndex = row.Index;
         row.ShowRateRewardCoin();
         yield return Wait.Seconds(0.5f);

@@ -21,6 +21,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     private float originalContentHight;
     private float boxRoom;
     private RateReward_Data? rateRewardConfig;
+    private ClassicUpgradeNormalWord? rateRewardRow;
     private Action? initCallback;
 
     public ClassicUpgradeLevel? level { get; private set; }
@@ -51,6 +52,7 @@ public sealed partial class ClassicUpgradeCellManager : BaseCellManager
     {
         base.Init();
         scrollRect.OnEndDrag(OnScrollEndDrag);
+        rateRewardRow = null;
         rateRewardConfig = PreLoadManager.GetPreLoadConfig<RateReward>("RateReward_rate.asset")?.dataList.FirstOrDefault();
         rowCountInView = (int)(viewPortHeight / (cellSize + lineSpace) + 0.3f);
         aroundRowOffset = (rowCountInView - 1) / 2;
