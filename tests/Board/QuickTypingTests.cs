@@ -117,6 +117,17 @@ public class QuickTypingTests
         Assert.Equal("START ...", Rows);
     });
 
+    [Theory, InlineData(true, "sWw."), InlineData(false, "sW..")]
+    public void A_tapped_letter_goes_to_the_cursor_which_passes_over_filled_squares_or_not(bool skips, string row) => Play.Game((skips, row), (game, given) =>
+    {
+        Settings.SkipFilledSquares.Value = given.skips;
+        game.OpenBoard("SWAN ZOO");
+        Cell(0, 1).SetFilled();
+        game.Tap("Key_S");
+        game.Tap("Key_W");
+        Assert.Equal($"{given.row} ...", Rows);
+    });
+
     [Fact]
     public void A_letter_leads_from_a_solved_row_to_the_next_open_one_and_is_written_there() => Play.Game(game =>
     {

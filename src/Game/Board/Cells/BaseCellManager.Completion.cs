@@ -136,7 +136,7 @@ public partial class BaseCellManager
     {
         GameManager.GameAnimationStart();
         celebrations++;
-        GoOnAfter(word);
+        GoOnAfter([word]);
         if (playAni)
             yield return word.PlayCompleteAni(null);
         var balls = word.GetBallCells();
@@ -146,14 +146,14 @@ public partial class BaseCellManager
         celebrations--;
     }
 
-    /// <summary>The next clue and its cursor come at once, while the solved word still shines.</summary>
-    protected virtual void GoOnAfter(BaseWord word) => CheckGame();
+    /// <summary>The next clue and its cursor come at once, while the solved words still shine.</summary>
+    protected virtual void GoOnAfter(List<BaseWord> words) => CheckGame();
 
     protected IEnumerator MultiWordCompleteProcess(List<BaseWord> words, bool playAni, BaseWord? skipAniWord)
     {
         GameManager.GameAnimationStart();
         celebrations++;
-        CheckGame();
+        GoOnAfter(words);
         for (int column = 0; playAni && column < rowCellCount; column++)
         {
             var cells = words.Where(word => word != skipAniWord).SelectMany(word => word.Cells.Skip(column).Take(1))

@@ -172,15 +172,14 @@ public sealed partial class ClassicUpgradeCellManager
         rateRewardRow ??= ChooseRateRewardRow(words);
     }
 
-    /// <summary>The top row of a rainbow level wins it.</summary>
-    protected override void GoOnAfter(BaseWord word)
+    protected override void GoOnAfter(List<BaseWord> words)
     {
-        if (!IsBomb || word.Index != 0)
-            base.GoOnAfter(word);
+        if (!IsWonBy(words))
+            base.GoOnAfter(words);
     }
 
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
-        IsBomb && words is [{ Index: 0 }] ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
+        IsWonBy(words) ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
 
     protected override IEnumerator HintByAnswer(List<BaseWord> words) =>
         IsBomb && GetNotCompleteWord() is [var last] ? GiveAwayLetters(last, words[0]) : base.HintByAnswer(words);
@@ -244,6 +243,8 @@ public sealed partial class ClassicUpgradeCellManager
         int near = sorted.Count(word => word.Index - sorted[0].Index < rowCountInView);
         return XUtils.RandomFromList(sorted.Take(Math.Max(near, count)).ToList(), count);
     }
+
+    private bool IsWonBy(List<BaseWord> words) => IsBomb && words is [{ Index: 0 }];
 
     private static void Unlock(ClassicUpgradeNormalWord row)
     {
