@@ -56,12 +56,12 @@ public sealed class WordTyping
         int[] empty = [.. open.Where(index => before[index] == Empty)];
         var whole = new Way(all, AtFixed.MustAgree);
         var onwards = new Way(all[from..], AtFixed.MustAgree);
-        // A cursor that has left open squares behind was put there by the player, who wants the letter under it.
+        var missing = new Way(open, AtFixed.StaysOrPasses);
+        // A cursor that has left open squares behind was put there by the player, who wants the letter under it, and keeps what stands before it.
         ways =
         [
-            .. open.Any(index => index < from) ? [onwards, whole] : new[] { whole, onwards },
-            new(open, AtFixed.StaysOrPasses), new(empty, AtFixed.StaysOrPasses),
-            new(open, AtFixed.Passes), new(empty, AtFixed.Passes),
+            .. open.Any(index => index < from) ? [onwards, missing, whole] : new[] { whole, onwards, missing },
+            new(empty, AtFixed.StaysOrPasses), new(open, AtFixed.Passes), new(empty, AtFixed.Passes),
         ];
     }
 

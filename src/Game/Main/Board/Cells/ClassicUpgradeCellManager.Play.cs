@@ -222,11 +222,12 @@ public sealed partial class ClassicUpgradeCellManager
     {
         foreach (var vertical in verticalWords.Where(word => !word.IsComplete && word.IsSpelledOut))
             vertical.CheckAnswer(false);
-        if (rateRewardRow is not { } row || !words.Contains(row))
+        // The level may have been won while these letters flew.
+        if (Progress is not { } progress || rateRewardRow is not { } row || !words.Contains(row))
             yield break;
 
         rateRewardRow = null;
-        Progress!.RateRewardWordIndex = row.Index;
+        progress.RateRewardWordIndex = row.Index;
         row.ShowRateRewardCoin();
         yield return Wait.Seconds(0.5f);
         if (Player.GuideRateReward.Value)
