@@ -129,6 +129,16 @@ public class QuickTypingTests
     });
 
     [Fact]
+    public void A_letter_that_changed_nothing_can_be_struck_again() => Play.Game(game =>
+    {
+        game.OpenBoard("DOORBELL ZOO");
+        Fill("_O___E__");
+        game.Type("DOORBLL");
+        game.Turn();
+        Assert.Equal("DOORBELL ...", Rows);
+    });
+
+    [Fact]
     public void A_letter_leads_from_a_solved_row_to_the_next_open_one_and_is_written_there() => Play.Game(game =>
     {
         game.OpenBoard("SWAN HONEY ZOO");

@@ -20,7 +20,7 @@ public sealed class WordTyping
     private sealed record Way(int[] Squares, AtFixed AtFixed);
 
     /// <summary>The strokes as one way takes them: the square of each, and the word that they make with the letters that stood.</summary>
-    private sealed record Reading(Way Way, List<int> Places, string Letters)
+    private sealed record Reading(Way Way, string Strokes, List<int> Places, string Letters)
     {
         public int Last => Places[^1];
         public bool IsFull => !Letters.Contains(Empty);
@@ -35,8 +35,15 @@ public sealed class WordTyping
     /// <summary>For each square how many strokes came before it was fixed.</summary>
     private readonly int[] strokesBeforeFixed;
 
+    /// <summary>Strokes that changed nothing, since they met a fixed letter like their own.</summary>
+    private readonly HashSet<int> nods = [];
+
     private string strokes = "";
     private string skipped = "";
+
+    /// <summary>The strokes as they spelled the answer, which may be without a repeated one.</summary>
+    private string solved = "";
+
     private Way? shown;
     private string standing;
     private BaseCell? cursor;
@@ -76,9 +83,11 @@ public sealed class WordTyping
         strokes += letter;
         if (Choose(strokes) is not { } reading)
             return false;
+        if (!squares[reading.Last].IsOpen)
+            nods.Add(strokes.Length - 1);
         Show(reading);
         if (word.IsComplete)
-            ExpectRest(reading.Places);
+            ExpectRest(reading);
         else if (word.IsTypedBy(this))
             Settle(reading.Way, word.CellAfter(squares[reading.Last], ignoreSwitch: true));
         return true;
@@ -91,6 +100,7 @@ public sealed class WordTyping
             return false;
         NoteFixed();
         strokes = strokes[..^1];
+        nods.Remove(strokes.Length);
         for (int index = 0; index < squares.Count; index++)
             if (strokesBeforeFixed[index] is not int.MaxValue)
                 strokesBeforeFixed[index] = Math.Min(strokesBeforeFixed[index], strokes.Length);
@@ -112,11 +122,18 @@ public sealed class WordTyping
     /// <summary>After the word is solved: whether this letter only goes on spelling it, since its last squares were filled already.</summary>
     public bool IsLeftover(char letter)
     {
-        string longer = strokes + letter;
-        if (strokes == "" || !ways.Exists(way => Lay(way, longer) is { } places && places.Index().All(entry => squares[entry.Item].AnswerLetter == longer[entry.Index])))
+        if (strokes == "")
             return false;
-        strokes = longer;
+        // A letter that flew in may have solved it instead.
+        string shorter = solved == "" ? strokes : solved;
+        if (!Spells(strokes + letter) && !Spells(shorter + letter))
+            return false;
+        strokes += letter;
+        solved = shorter + letter;
         return true;
+
+        bool Spells(string letters) => ways.Exists(way => Lay(way, letters) is { } places
+            && places.Index().All(entry => squares[entry.Item].AnswerLetter == letters[entry.Index]));
     }
 
     /// <summary>These letters were taken for the rest of the word before. They count here if they help to spell the answer.</summary>
@@ -156,11 +173,10 @@ public sealed class WordTyping
     }
 
     /// <summary>Who has typed the missing letters may run on into those that stood behind them.</summary>
-    private void ExpectRest(List<int> places)
+    private void ExpectRest(Reading solution)
     {
-        if (places.Count > strokes.Length)
-            strokes = skipped + strokes;
-        ways.Add(new([.. places, .. Enumerable.Range(places[^1] + 1, squares.Count - places[^1] - 1)], AtFixed.MustAgree));
+        solved = solution.Strokes;
+        ways.Add(new([.. solution.Places, .. Enumerable.Range(solution.Last + 1, squares.Count - solution.Last - 1)], AtFixed.MustAgree));
     }
 
     private void NoteFixed()
@@ -181,20 +197,28 @@ public sealed class WordTyping
 
     private List<Reading> Read(string letters)
     {
+        // Who sees that a letter changed nothing strikes it again.
+        string unrepeated = string.Concat(letters.Where((letter, index) => !nods.Contains(index) || letters.ElementAtOrDefault(index + 1) != letter));
         var readings = new List<Reading>();
         foreach (var way in ways)
         {
-            if (Lay(way, letters) is not { } places)
-                continue;
-            char[] result = [.. before];
-            foreach (var (stroke, place) in places.Index())
-                result[place] = letters[stroke];
-            foreach (var (index, square) in squares.Index())
-                if (square.State == CellState.filled)
-                    result[index] = square.AnswerLetter;
-            readings.Add(new(way, places, new(result)));
+            string[] texts = way.AtFixed == AtFixed.MustAgree || unrepeated == letters ? [letters] : [unrepeated, letters];
+            foreach (string text in texts)
+                if (Lay(way, text) is { } places)
+                    readings.Add(new(way, text, places, Spell(text, places)));
         }
         return readings;
+    }
+
+    private string Spell(string text, List<int> places)
+    {
+        char[] result = [.. before];
+        foreach (var (stroke, place) in places.Index())
+            result[place] = text[stroke];
+        foreach (var (index, square) in squares.Index())
+            if (square.State == CellState.filled)
+                result[index] = square.AnswerLetter;
+        return new(result);
     }
 
     /// <summary>The square of each letter; none when the letters can't have been typed in this way.</summary>
