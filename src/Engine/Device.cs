@@ -40,7 +40,7 @@ public static class Device
     {
         IsDevelopment = development;
         Seed = seed ?? Random.Shared.Next();
-        Id = KeptId(seed is null ? Guid.NewGuid().ToString("N") : new Random(Seed).GetHexString(32, lowercase: true));
+        Id = KeptId("device-id.txt", seed is null ? Guid.NewGuid().ToString("N") : new Random(Seed).GetHexString(32, lowercase: true));
     }
 
     /// <summary>Opens a web or mail address outside the game. Anything else could start a program, and is refused.</summary>
@@ -52,17 +52,18 @@ public static class Device
         return false;
     }
 
-    static string KeptId(string fresh)
+    /// <summary>The id in a file beside the store, which outlives the store; a fresh one where there is none yet.</summary>
+    public static string KeptId(string file, string fresh)
     {
-        string path = Path.Combine(Store.Folder, "device-id.txt");
+        string path = Path.Combine(Store.Folder, file);
         try
         {
-            if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: 32 } kept) return kept;
+            if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: 32 or 36 } kept) return kept;
             PrivateFiles.Write(path, fresh);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The device's id can't be kept: {e.Message}");
+            Log.Warning($"{file} can't be kept: {e.Message}");
         }
         return fresh;
     }

@@ -12,6 +12,8 @@ public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception 
 /// <summary>What the program has to say to its developers. May be written from any thread.</summary>
 public static class Log
 {
+    static readonly HashSet<string> told = [];
+
     public static event Action<LogEntry>? Written;
 
     /// <summary>The least level that the program prints besides errors; listeners such as Drive hear all.</summary>
@@ -24,6 +26,16 @@ public static class Log
     public static void Error(string text) => Write(new(LogLevel.Error, text));
 
     public static void Exception(Exception error) => Write(new(LogLevel.Exception, error.Message, error));
+
+    /// <summary>For what runs every frame: an error that comes again from the same place is written once.</summary>
+    public static void ExceptionOnce(Exception error)
+    {
+        lock (told)
+        {
+            if (!told.Add($"{error.GetType()}{error.StackTrace}")) return;
+        }
+        Exception(error);
+    }
 
     /// <summary>Runs an action whose failure must not stop the caller.</summary>
     public static void Guard(Action? action)

@@ -41,7 +41,7 @@ public class DailySystemTests
                 PassMidnight(game, hours: 24);
                 Assert.Equal(("27-01", "2027-01-01", 2027, 1), (Player.MonKey.Value, Player.TodayKey.Value, Theme.Year.Value, Theme.Mon.Value));
                 Assert.Equal((0, "0,0,0,0", false), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
-                Assert.Equal((50 + 80, ""), (Theme.coinNum, Theme.petId));
+                Assert.Equal((40 + 60, ""), (Theme.coinNum, Theme.petId));
                 Assert.Contains("\"27-01\"", Wire.Cloud.syncData.ToJsonString());
             });
 

@@ -111,20 +111,69 @@ public class FrameworkServicesTests
     });
 
     [Fact]
-    public void A_resumed_download_is_whole_and_a_silent_one_ends() => Play.Game(game =>
+    public void A_torn_download_goes_on_where_it_ended_and_a_silent_one_ends() => Play.Game(game =>
     {
-        Web.Serve("https://pictures.test/part", request => Task.FromResult(WebAnswer.Of(request.Headers["Range"] == "bytes=3-" ? "def" : "", 206)));
-        Web.Serve("https://pictures.test/whole", _ => Task.FromResult(WebAnswer.Of("abcdef")));
-        Web.Serve("https://pictures.test/silent", _ => new TaskCompletionSource<WebAnswer>().Task);
-        foreach (var (name, outcome) in new[] { ("part", "abcdef"), ("whole", "abcdef"), ("silent", "time out"), ("part", "abcdef") })
+        static WebAnswer Torn(string text, int status) => WebAnswer.Torn("torn", System.Text.Encoding.UTF8.GetBytes(text), status);
+        Web.Serve("https://pictures.test/part", request => Task.FromResult(request.Headers.GetValueOrDefault("Range") switch
         {
-            if (!Record.HasFile(name))
-                File.WriteAllText(Path.Combine(Store.Folder, name + ".downloading"), "abc");
+            null => Torn("ab", 200),
+            "bytes=2-" => Torn("c", 206),
+            "bytes=3-" => WebAnswer.Of("def", 206),
+            var range => Torn(range, 500),
+        }));
+        Web.Serve("https://pictures.test/whole", request =>
+            Task.FromResult(request.Headers.ContainsKey("Range") ? WebAnswer.Of("abcdef") : Torn("abc", 200)));
+        Web.Serve("https://pictures.test/silent", _ => new TaskCompletionSource<WebAnswer>().Task);
+        (string, string)[] downloads =
+        [
+            ("part", "torn"), ("part", "torn"), ("part", "abcdef"), ("part", "abcdef"),
+            ("whole", "torn"), ("whole", "abcdef"), ("silent", "time out"),
+        ];
+        foreach (var (name, outcome) in downloads)
+        {
             var listener = new Listener();
             AppEngine.SDownloadManager.GetBytes(listener, "https://pictures.test/" + name, isCache: true, timeout: 2);
             game.Until(() => listener.Outcome != null, 3);
-            Assert.Equal((outcome, name == "silent" ? "" : outcome), (listener.Outcome, Record.LoadFile(name)));
+            Assert.Equal((outcome, outcome == "abcdef" ? outcome : ""), (listener.Outcome, Record.LoadFile(name)));
         }
+        Assert.Empty(Directory.GetFiles(Store.Folder, "*.downloading"));
+    });
+
+    sealed class FailingSystem : ISystem
+    {
+        int pauses;
+
+        public override void Execute(float deltaTime) => throw new InvalidOperationException("out of order");
+
+        public override void Pause(bool pause, int leaveTime)
+        {
+            if (pauses++ == 0) throw new InvalidOperationException("restless");
+        }
+    }
+
+    sealed class LaterSystem : ISystem
+    {
+        public static event Action? Paused;
+
+        public override void Pause(bool pause, int leaveTime) => Paused?.Invoke();
+    }
+
+    [Fact]
+    public void A_system_that_fails_in_every_frame_stops_nothing_else_and_is_logged_once() => Play.Game(game =>
+    {
+        AppEngine.SSystemManager.InstallSystem<FailingSystem>();
+        var beats = 0;
+        VideZozadazor.TimersManager.SetLoopableTimer(0.1f, () => beats++);
+        game.Run(1);
+        Assert.InRange(beats, 8, 10);
+        Assert.Contains("out of order", Assert.Single(game.Errors()));
+
+        var heard = 0;
+        AppEngine.SSystemManager.InstallSystem<LaterSystem>();
+        LaterSystem.Paused += () => heard++;
+        AppEngine.ApplicationPause(true);
+        Assert.Contains("restless", Assert.Single(game.Errors()));
+        Assert.Equal(1, heard);
     });
 
     [Fact]

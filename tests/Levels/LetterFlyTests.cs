@@ -23,6 +23,26 @@ public class LetterFlyTests
     });
 
     [Fact]
+    public void Fewer_letters_fly_in_hard_levels_the_farther_the_player_has_come() => Play.Game(game =>
+    {
+        int[] flown = [.. new[] { 600, 2400, 9000 }.Select(first => Enumerable.Range(0, 6).Sum(i => LettersFlown(game, first + 3 * i)))];
+        Assert.True(flown[0] > flown[1] && flown[1] > flown[2] && flown[2] > 0, string.Join(", ", flown));
+    });
+
+    static int LettersFlown(Driver game, int level)
+    {
+        game.OpenLevel(level);
+        int flown = 0;
+        var typing = BoardCommands.StartSolving(1000);
+        game.Until(() =>
+        {
+            if (Stage.Find<BaseGameManager>()?.fsmManager != null) flown = Math.Max(flown, Boards.Board.Words.Sum(word => word.HintCount));
+            return !typing.Running;
+        }, 120);
+        return flown;
+    }
+
+    [Fact]
     public void A_pool_draws_by_its_weights() => Play.Game(_ =>
     {
         var pools = AppEngine.SSystemManager.GetSystem<ProbabilitySystem>();

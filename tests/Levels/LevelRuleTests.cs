@@ -64,6 +64,8 @@ public class LevelRuleTests
     {
         var pictures = bank.PictureWords();
         var hard = levels.First(level => level is { Number: > 1000, Mode: Kind.Plain, Hard: true });
+        var latest = levels.Last(level => level.Hard);
+        int rare = latest.Rows.FindIndex(row => bank.Answers.Exists(line => line.Answer == row.Answer && line.Difficulty == 3));
         var linked = Some(Kind.Linked, after: 40);
         Finds(
             ("4 rows don't suit", Plain with { Questions = Plain.Questions[..4] }),
@@ -74,6 +76,8 @@ public class LevelRuleTests
             ("lacks its plain clue", Edit(linked, linked.Rows.First(row => row.LinkIDs is [_]).LinkIDs[0] - 1, row => WithClue(row, 1))),
             ("hard levels come every third", Plain with { Hard = true }),
             ("hard answers", Answers(Plain, Words(line => line.Difficulty == 3, 2))),
+            ("2 hard answers", Edit(latest, rare, row => row with { Answer = Words(line => line.Difficulty == 1, 1)[0] })),
+            ("too many letters may fly", Edit(latest, 0, row => row with { MostFlyingLetters = -1 })),
             ("0 hard answers", Answers(hard, Words(line => line.Difficulty == 1, hard.Rows.Count))),
             ("the top row is not easy", Edit(Plain, 0, row => WithClue(row, 1))),
             ("the last row is no wink", Edit(Plain, ^1, row => WithClue(row, 0))));
@@ -92,6 +96,7 @@ public class LevelRuleTests
             ($"\"{themed.Rows[0].Text}\" is back after 2999 levels", [Again(themed, 2999)]),
             ($"{vertical.Questions[^1].Answer} was hidden before", [Again(vertical, 9000)]),
             ("are chained", [Again(chain, 3000), Again(chain, 6000), Again(chain, 9000)]),
+            ("Bare definitions make", levels[600..6000].Select(level => Clues(level, "Very big", "Not small"))),
             ("every third plain level needs", levels[600..900].Select(level => Answers(level, "WATERMELON"))),
             ("Chain levels make", levels[600..2600].Where(level => level.Mode == Kind.Chain).Select(level => level with { Mode = Kind.Plain })),
             ($"Level {vertical.Number + 1}: Vertical again", [Again(vertical, 1)]),
@@ -130,13 +135,15 @@ public class LevelRuleTests
     {
         var spoilt = new Bank(Assets.Folder);
         spoilt.Answers.Add(new("a(1)", "OWL", 2, 1, [bank.Answers[0].Clues[0], "An owl, of course", new string('o', 57)]));
-        spoilt.Compounds.Add(new("c(2)", "SNOWDOG", "SNOW", "CAT", ["A cold pet", "A <b>cold</b> pet"]));
+        spoilt.Compounds.Add(new("c(2)", "SNOWDOG", "SNOW", "CAT", ["A cold pet in snow", "A <b>cold</b> pet"]));
         spoilt.Pairs.Add(new("p(3)", "OWL", "HOOT", "A call without a caller"));
+        spoilt.Pairs.Add(new("p(5)", "OWL", "HOOT", "Another call of {0}"));
         spoilt.Topics.Add(new("t(4)", "Nothing much", "ZILCH", []));
         string[] expected =
         [
             @"a\(1\): .* also stands in", @"a\(1\): .* names its own answer", @"a\(1\): .* too long", @"a\(1\): OWL is listed twice",
-            @"c\(2\): .* holds brackets", @"c\(2\): the halves", @"p\(3\): the clue doesn't refer", @"t\(4\): no question asks",
+            @"c\(2\): .* holds brackets", @"c\(2\): the halves", @"c\(2\): .* names half of its answer",
+            @"p\(5\): OWL and HOOT are listed twice", @"p\(3\): the clue doesn't refer", @"t\(4\): no question asks",
         ];
         string faults = string.Join('\n', BankRules.Faults(spoilt));
         Assert.All(expected, fault => Assert.Matches(fault, faults));

@@ -24,7 +24,7 @@ public class PassTests
             Arrive(game, 19);
             game.Until(Pass.Bp_WhetherOpen);
             Assert.False(Progress.IsNewSeason);
-            Player.BattlePass.Value = 90;
+            Player.BattlePass.Value = Pass.freeReward[1].trophy;
             Progress.IsPay = true;
             Outside.Set(Outside.Network, "offline");
         },
@@ -40,6 +40,29 @@ public class PassTests
             Assert.Equal((202604, 0, false, true), (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay, Progress.IsNewSeason));
             Assert.Empty(Progress.rewardList);
         });
+
+    [Fact]
+    public void Each_month_has_a_title_and_a_pet_and_pays_coins_for_a_pet_that_is_owned() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        var march = Prizes();
+        Player.Pets.Value.AddPet(march[1].Split(',')[1]);
+        Wire.Settled(game);
+        game.Do("clock 2026-04-02");
+        var april = Prizes();
+        Assert.All(march.Concat(april), prize => Assert.Matches("^(23,1[2-5][0-9]|21,10000(06|07|08|10)),1$", prize));
+        Assert.Equal(4, march.Union(april).Count());
+        game.Do("clock 2026-07-02");
+        Assert.Equal("10,-1,300", Prizes()[1]);
+
+        string[] Prizes()
+        {
+            bool answered = false;
+            WebConfigMgr.Refresh<BattlePassConfig>((_, _) => answered = true);
+            game.Until(() => answered);
+            return [Pass.GetBpData("10")!.rewardId, Pass.GetBpData("120")!.rewardId];
+        }
+    });
 
     [Fact]
     public void Milestones_tell_reaching_a_step_from_passing_it() => Play.Game(game =>

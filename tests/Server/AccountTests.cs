@@ -144,6 +144,17 @@ public class AccountTests
         PlayerInfoSystem.Current.LastActiveTime.Value = now.AddHours(-61);
         PlayerInfoSystem.Current.CheckPassDay();
         Assert.Equal((0, 1), (counter.Value, DataManager.ProcessData.BackGiftBox));
+
+        // Midnight passes while the player plays, and another while the game is in the background.
+        counter.Value = 4;
+        game.Do("clock +50400");
+        game.Run(1);
+        Assert.Equal(0, counter.Value);
+        counter.Value = 5;
+        game.Pause();
+        game.Do("clock +86400");
+        game.Resume();
+        Assert.Equal(0, counter.Value);
     });
 
     [Fact]

@@ -45,6 +45,8 @@ public class InventoryTests
         Assert.Equal(["Coin 10", "Coin 15", "HeadFrame 1", "playAni"], events);
         Assert.Equal(10, reward[0].count);
         Assert.Equal(4, Store.GetInt("LocalData.SpringFlower"));
+        DataManager.Inventory.RewardInventory("", InventoryType.SummerFlower, 3, RewardLocation.signAd);
+        Assert.Equal((7, 4), (Store.GetInt("LocalData.SpringFlower"), events.Count));
         var row = Assert.Single(wire.Rows("getReward"));
         Assert.Equal((25, coins, coins + 25), ((int)row["get_coin"]!, (int)row["get_before_coin"]!, (int)row["get_after_coin"]!));
         Assert.Equal(("signbox_3_ad", "4"), ((string?)row["get_source"], (string?)row["get_frame"]));

@@ -76,10 +76,10 @@ public class SyncTests
     public void A_copy_that_lacks_members_gives_them_their_defaults_and_its_objects_are_watched() => Play.Game(game =>
     {
         Settled(game);
-        Player.UpdateByWeb(Json.Read<SyncData>("""{"dataVersion":9,"syncData":{"logicOpenMainLevel":0,"fansNumber":35,"elidate":{}}}""")!);
+        Player.UpdateByWeb(Json.Read<SyncData>("""{"dataVersion":9,"syncData":{"classicLevel":3,"logicOpenMainLevel":0,"fansNumber":35,"elidate":{}}}""")!);
 
         Assert.Equal((-1, 1, 1, 0), (Player.LuckyHintLevel.Value, Player.LogicCurLevel.Value, Player.TileSkinId.Value, Player.LogicOpenMainLevel.Value));
-        Assert.Equal(("normal", "1", 1, 35), (Player.ExTag.Value, Player.CurSkinID.Value, Player.ClassicLevel.Value, Player.Cup.Value));
+        Assert.Equal(("normal", "1", 3, 35), (Player.ExTag.Value, Player.CurSkinID.Value, Player.ClassicLevel.Value, Player.Cup.Value));
         Player.Elitedata.Value.SetLevelPass(4, 0);
         Assert.True(Player.Elitedata.IsSyncDataChanged);
         Assert.Contains("210000000000", Store.GetText("elidate"));
@@ -88,6 +88,106 @@ public class SyncTests
         Player.CommonUserSyncData.Value.AddPrice("4.99");
         Assert.Contains("4.99", Store.GetText("sync_data_commonUserSyncData"));
     });
+
+    [Fact]
+    public void A_copy_without_a_level_is_refused_and_a_replaced_record_stays_in_a_file() => Play.Game(game =>
+    {
+        Settled(game);
+        Player.Coin.Value = 777;
+        Player.DoSync();
+        game.Run(1);
+
+        Web.Serve(Const.AsyncServerUrl, _ =>
+            Task.FromResult(WebAnswer.Of("""{"mId":116,"code":200,"data":{"dataVersion":99,"syncData":{}}}""")));
+        Player.Bee.Value = 5;
+        (bool, bool)? result = null;
+        Player.DoSync((success, covered) => result = (success, covered));
+        game.Run(1);
+        Assert.Equal((false, false), result);
+        Assert.Equal((777, 5, 1, true), (Player.Coin.Value, Player.Bee.Value, Player.ClassicLevel.Value, Player.Bee.IsSyncDataChanged));
+
+        for (int level = 2; level < 9; level++)
+        {
+            Player.UpdateByWeb(new SyncData { dataVersion = 100, syncData = new PlayerSyncData { classicLevel = level } });
+            game.Run(0.1);
+            var kept = Directory.GetFiles(Path.Combine(Store.Folder, "replaced")).Order().ToList();
+            Assert.Equal(Math.Min(level - 1, 5), kept.Count);
+            var last = Json.Read<SyncData>(File.ReadAllText(kept[^1]))!.syncData!;
+            Assert.Equal((level - 1, level == 2 ? 777 : 0), (last.classicLevel, last.coin));
+        }
+    });
+
+    [Fact]
+    public void Of_two_quick_grants_both_go_up() => Play.Game(game =>
+    {
+        Settled(game);
+        Outside.Set("server", "slow 2");
+        game.Do("call give Coin 5");
+        game.Run(1);
+        game.Do("call give Bee 3");
+        game.Run(4);
+        Assert.Equal((Player.Coin.Value, Player.Bee.Value), ((int)Cloud.syncData["coin"]!, (int)Cloud.syncData["bee"]!));
+        Assert.False(Player.IsChanged);
+    });
+
+    [Fact]
+    public void Objects_that_the_device_cannot_read_come_back_from_the_server() => Play.Game(
+        game =>
+        {
+            Settled(game);
+            Player.Pets.Value.AddPet("1000002");
+            Player.BattlePassData.Value.AddOwend("7");
+            Player.DoSync();
+            game.Run(1);
+            Assert.False(Player.IsChanged);
+            Store.SetText(Player.Pets.Key, "{\"petItems\":{\"10000");
+            Store.SetText(Player.BattlePassData.Key, "?");
+            Outside.Set("server", "offline");
+        },
+        game =>
+        {
+            // A change made before the server is back is no reason to overwrite its copy, nor is a restart.
+            Player.Pets.Value.AddPet("1000003");
+            Player.WholeUploadDue = true;
+            game.Run(1);
+        },
+        game =>
+        {
+            Outside.Set("server", null);
+            Player.DoSync(uploadAll: true, forceExecute: true);
+            game.Run(3);
+            Assert.True(Player.Pets.Value.petItems.ContainsKey("1000002"));
+            Assert.Contains("7", Player.BattlePassData.Value.ownedList);
+            Assert.Contains("1000002", Cloud.syncData["pets"]!.ToJsonString());
+
+            // Whatever object the field holds, it is watched.
+            Player.Reset(false);
+            Player.Pets.Value.AddPet("1000004");
+            Player.BattlePassData.Value = new BattlePassData();
+            Player.BattlePassData.Value.AddOwend("8");
+            Assert.Contains("1000004", Store.GetText(Player.Pets.Key));
+            Assert.Contains("\"8\"", Store.GetText(Player.BattlePassData.Key));
+        });
+
+    [Fact]
+    public void A_lost_store_gets_its_progress_back_from_the_server() => Play.Game(
+        game =>
+        {
+            game.Do("call level 37");
+            Player.Coin.Value = 4321;
+            Settled(game);
+        },
+        game =>
+        {
+            Store.Close();
+            foreach (string file in Directory.GetFiles(Store.Folder, "store*")) File.Delete(file);
+            game.Kill();
+        },
+        game =>
+        {
+            game.Run(3);
+            Assert.Equal((37, 4321), (Player.ClassicLevel.Value, Player.Coin.Value));
+        });
 
     [Fact]
     public void No_bad_answer_clears_a_mark_or_blocks_the_next_sync() => Play.Game(game =>

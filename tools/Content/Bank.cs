@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Tovel.Content;
 
@@ -16,6 +17,38 @@ public sealed record TopicLine(string Place, string Title, string Key, (string A
 
 /// <summary>A key word, and the question that asks for it.</summary>
 public sealed record KeyLine(string Place, string Key, string Question);
+
+/// <summary>
+/// An answer as the list of levels names it: CAT2 with its second clue, WEB&lt;SPIDER with the clue that refers to SPIDER,
+/// and CAT alone with the clue of its topic. In a chain, the step comes first: Amend:CAT2.
+/// </summary>
+public sealed partial record ListedAnswer(string Answer, int Clue = 0, string? From = null, string? Step = null)
+{
+    public static ListedAnswer? Parse(string text)
+    {
+        var parts = Form().Match(text);
+        if (!parts.Success) return null;
+        return new(parts.Groups["answer"].Value, parts.Groups["clue"] is { Success: true } clue ? int.Parse(clue.Value) : 0,
+            TextOf("from"), TextOf("step"));
+
+        string? TextOf(string part) => parts.Groups[part] is { Success: true } found ? found.Value : null;
+    }
+
+    public override string ToString() =>
+        $"{(Step == null ? "" : Step + ":")}{Answer}{(Clue == 0 ? "" : Clue)}{(From == null ? "" : "<" + From)}";
+
+    [GeneratedRegex("^(?:(?<step>[A-Za-z]+):)?(?<answer>[A-Z]+)(?:(?<clue>[1-5])|<(?<from>[A-Z]+))?$")]
+    private static partial Regex Form();
+}
+
+/// <summary>
+/// A level of the published list. <paramref name="Detail"/> is the column in which the last answer is hidden (Vertical3),
+/// or tells which topic of its key is meant where there are more (Themed2).
+/// </summary>
+public sealed record LevelLine(string Place, int Number, Kind Kind, int Detail, ListedAnswer[] Answers)
+{
+    public override string ToString() => $"{Number}\t{Kind}{(Detail > 0 ? Detail : "")}\t{string.Join(' ', Answers.AsEnumerable())}";
+}
 
 /// <summary>A world of the journey.</summary>
 public sealed record WorldLine(int Number, string Name, string Picture, string Greeting, int Chapters, string Music);
@@ -44,6 +77,12 @@ public sealed class Bank(string assets)
         line.Number(0, 999), line.Cells[1], $"worlds/{line.Cells[2]}@{line.Cells[3]}", line.Cells[4], line.Number(5, 50), line.Cells[6]));
 
     public List<HandMadeLevel> FirstLevels { get; } = ReadFirstLevels(Path.Combine(assets, "words/first-levels.json"));
+
+    public string LevelList => Path.Combine(assets, "words/levels.tsv");
+
+    /// <summary>The published levels after those written by hand.</summary>
+    public List<LevelLine> ReadLevels() => Read(assets, "words/levels.tsv", 3, line => new LevelLine(
+        line.Place, line.Number(0, int.MaxValue), line.Kind(1), line.Detail(1), [.. line.Cells[2].Split(' ').Select(line.Listed)]));
 
     /// <summary>Answers that also stand in a topic, a link or the compound list: nearly always things that one can see.</summary>
     public HashSet<string> PictureWords() =>
@@ -76,6 +115,8 @@ public sealed class Bank(string assets)
 
     sealed record Line(string Place, string[] Cells)
     {
+        static readonly char[] Digits = [.. "0123456789"];
+
         public InvalidDataException Fault(string what) => new($"{Place}: error: {what}.");
 
         public string Word(int cell) => AsAnswer(Cells[cell]);
@@ -86,6 +127,14 @@ public sealed class Bank(string assets)
 
         public (string, string) Member(string cell) =>
             cell.Split('=', 2) is [var answer, var clue] ? (AsAnswer(answer), clue) : throw Fault($"\"{cell}\" is not MEMBER=clue");
+
+        public Kind Kind(int cell) => Enum.TryParse(Cells[cell].TrimEnd(Digits), out Kind kind) && !char.IsAsciiDigit(Cells[cell][0])
+            ? kind
+            : throw Fault($"\"{Cells[cell]}\" is no kind of level");
+
+        public int Detail(int cell) => int.TryParse(Cells[cell][Cells[cell].TrimEnd(Digits).Length..], out int detail) ? detail : 0;
+
+        public ListedAnswer Listed(string text) => ListedAnswer.Parse(text) ?? throw Fault($"\"{text}\" is not an answer with its clue");
 
         string AsAnswer(string text) => English.IsAnswer(text) ? text : throw Fault($"\"{text}\" is not 3 to 10 letters from A to Z");
     }

@@ -26,8 +26,10 @@ public static partial class English
 
     public static IEnumerable<string> Stems(string text) => Words(text).Select(Stem).Distinct();
 
-    /// <summary>The stems of the nouns, verbs and other words that a reader would notice twice.</summary>
-    public static IEnumerable<string> TellingStems(string text) => Words(text).Where(word => !Small.Contains(word)).Select(Stem).Distinct();
+    /// <summary>The nouns, verbs and other words that a reader would notice twice.</summary>
+    public static IEnumerable<string> TellingWords(string text) => Words(text).Where(word => !Small.Contains(word));
+
+    public static IEnumerable<string> TellingStems(string text) => TellingWords(text).Select(Stem).Distinct();
 
     /// <summary>What is left without -s, -ed, -ing, -er and -ly. It may take strangers for kin, which only keeps them apart.</summary>
     public static string Stem(string word)

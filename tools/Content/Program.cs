@@ -8,8 +8,9 @@ namespace Tovel.Content;
 static class Program
 {
     const string Usage = """
-        make [PACK]             makes all levels from assets/words
-        check [PACK]            proves the rules on the levels as made, and prints their figures
+        make [PACK]             builds all levels as the list assets/words/levels.tsv says
+        publish [LIST]          makes that list anew: every level after those written by hand changes
+        check [PACK]            proves the rules on the levels as made, on income and on prices, and prints their figures
         show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
         """;
 
@@ -21,6 +22,8 @@ static class Program
             {
                 ["make"] => Make(Built("Pack")),
                 ["make", var pack] => Make(pack),
+                ["publish"] => Publish(null),
+                ["publish", var list] => Publish(list),
                 ["check"] => Check(Built("Pack")),
                 ["check", var pack] => Check(pack),
                 ["show" or "level", var range] => Show(range, json: false),
@@ -39,9 +42,18 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         var bank = new Bank(Built("Assets"));
-        var levels = new LevelMaker(bank).Make(bank.Worlds.Sum(world => world.Chapters) * Journey.LevelsInChapter);
+        var levels = new LevelBuilder(bank).Build(bank.ReadLevels());
         Pack.Write(pack, [.. Journey.Files(bank.Worlds, levels), .. levels.Select(level => (Level.FileName(level.Number), level.ToBytes()))]);
-        Console.WriteLine($"Made {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
+        Console.WriteLine($"Built {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
+        return 0;
+    }
+
+    static int Publish(string? list)
+    {
+        var bank = new Bank(Built("Assets"));
+        var lines = new LevelMaker(bank).Make();
+        File.WriteAllLines(list ?? bank.LevelList, lines.Select(line => line.ToString()));
+        Console.WriteLine($"Listed {lines.Count:N0} levels. The next build makes them.");
         return 0;
     }
 
@@ -52,6 +64,8 @@ static class Program
         var levels = Level.ReadAll(pack);
         var faults = Checker.Faults(bank, pack, levels);
         Figures.Print(bank, levels);
+        var tables = new Tables(Built("Assets"));
+        faults.AddRange([.. IncomeRules.Faults(tables, pack, levels), .. PriceRules.Faults(tables)]);
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");

@@ -14,6 +14,8 @@ public static class Catalog
 
     static readonly Lazy<Shelf> shelf = new(() => new Shelf());
     static readonly Dictionary<string, Held> held = [];
+    // The folders laid over the shipped files, the last on top, and what they hold.
+    static readonly List<string> layers = [];
     static readonly ConcurrentDictionary<string, string> newer = [];
 
     static readonly ConcurrentDictionary<Type, Func<string, object?>> kinds = new()
@@ -30,7 +32,18 @@ public static class Catalog
     /// <summary>From now on the folder's files are read in place of the shipped ones of their names.</summary>
     public static void LayOver(string folder)
     {
+        layers.Add(folder);
         foreach (string path in Directory.GetFiles(folder)) newer[Path.GetFileName(path)] = path;
+    }
+
+    /// <summary>What the folder covered is read again.</summary>
+    public static void TakeOff(string folder)
+    {
+        if (!layers.Remove(folder)) return;
+        newer.Clear();
+        string[] others = [.. layers];
+        layers.Clear();
+        foreach (string other in others) LayOver(other);
     }
 
     /// <summary>Teaches it a further kind of asset. The loader may be called on another thread.</summary>

@@ -172,7 +172,8 @@ public abstract class Component : ILiving
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            if (moment is Moment.Stepped or Moment.SteppedLate) Log.ExceptionOnce(error);
+            else Log.Exception(error);
         }
     }
 

@@ -14,20 +14,23 @@ static class Http
     public static async Task<WebAnswer> Send(WebRequest request)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(request.Aborted);
+        var arrived = new MemoryStream();
+        int status = 0;
         try
         {
             end.CancelAfter(TimeSpan.FromSeconds(request.TimeLimit));
             using var message = MessageOf(request);
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
-            if (await Download(response.Content, request, end.Token) is not { } bytes)
-                return WebAnswer.Failed(Web.TooLarge, WebResult.DataError);
-            var answer = WebAnswer.Of(bytes, (int)response.StatusCode);
+            status = (int)response.StatusCode;
+            if (!await Download(response.Content, request, arrived, end.Token)) return WebAnswer.Failed(Web.TooLarge, WebResult.DataError);
+            var answer = WebAnswer.Of(arrived.ToArray(), status);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) answer.Headers[name] = string.Join(", ", values);
             return answer;
         }
         catch (Exception e)
         {
-            return WebAnswer.Failed(request.Aborted.IsCancellationRequested ? Web.Aborted : end.IsCancellationRequested ? Web.TimedOut : e.Message);
+            string why = request.Aborted.IsCancellationRequested ? Web.Aborted : end.IsCancellationRequested ? Web.TimedOut : e.Message;
+            return WebAnswer.Torn(why, arrived.ToArray(), status);
         }
     }
 
@@ -43,17 +46,17 @@ static class Http
         return message;
     }
 
-    static async Task<byte[]?> Download(HttpContent content, WebRequest request, CancellationToken end)
+    /// <summary>False if the answer is too large.</summary>
+    static async Task<bool> Download(HttpContent content, WebRequest request, MemoryStream whole, CancellationToken end)
     {
         await using var stream = await content.ReadAsStreamAsync(end);
-        var whole = new MemoryStream();
         var piece = new byte[1 << 15];
         while (await stream.ReadAsync(piece, end) is > 0 and var count)
         {
             whole.Write(piece, 0, count);
-            if (whole.Length > request.SizeLimit) return null;
+            if (whole.Length > request.SizeLimit) return false;
             if (content.Headers.ContentLength is > 0 and long length) request.Progress = (float)whole.Length / length;
         }
-        return whole.ToArray();
+        return true;
     }
 }

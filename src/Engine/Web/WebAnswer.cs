@@ -13,6 +13,7 @@ public sealed class WebAnswer
     /// <summary>The HTTP status; 0 where no server answered.</summary>
     public int Status { get; private init; }
 
+    /// <summary>After a connection error, what had arrived before it.</summary>
     public byte[] Bytes { get; private init; } = [];
     public string? Error { get; private init; }
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -26,4 +27,8 @@ public sealed class WebAnswer
         : new() { Status = status, Bytes = bytes, Result = WebResult.HttpError, Error = $"HTTP {status}" };
 
     public static WebAnswer Failed(string error, WebResult result = WebResult.ConnectionError) => new() { Result = result, Error = error };
+
+    /// <summary>A transfer that broke off in the middle.</summary>
+    public static WebAnswer Torn(string error, byte[] arrived, int status) =>
+        new() { Result = WebResult.ConnectionError, Error = error, Bytes = arrived, Status = status };
 }

@@ -40,7 +40,16 @@ public class ModuleManager
     public virtual void Execute(float deltaTime)
     {
         foreach (var (_, module) in m_Modules)
-            module.Execute(deltaTime);
+        {
+            try
+            {
+                module.Execute(deltaTime);
+            }
+            catch (Exception error)
+            {
+                Log.ExceptionOnce(error);
+            }
+        }
     }
 
     public virtual void Release() => ForEach(module => module.Shut());
@@ -50,6 +59,6 @@ public class ModuleManager
     private void ForEach(Action<IModule> act)
     {
         foreach (var (_, module) in m_Modules)
-            act(module);
+            Log.Guard(() => act(module));
     }
 }

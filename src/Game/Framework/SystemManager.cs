@@ -30,7 +30,17 @@ public sealed partial class SystemManager : IModule
     public override void Execute(float deltaTime)
     {
         foreach (var (_, system) in m_systems)
-            system.Execute(deltaTime);
+        {
+            // One feature that fails must not stop the others, nor the modules behind them.
+            try
+            {
+                system.Execute(deltaTime);
+            }
+            catch (Exception error)
+            {
+                Log.ExceptionOnce(error);
+            }
+        }
     }
 
     public override void Shut() => ForEach(system => system.Shut());
@@ -48,6 +58,6 @@ public sealed partial class SystemManager : IModule
     private void ForEach(Action<ISystem> act)
     {
         foreach (var (_, system) in m_systems)
-            act(system);
+            Log.Guard(() => act(system));
     }
 }

@@ -15,7 +15,7 @@ internal static class RecordMessages
         var (version, members) = UploadOf(call);
         var stored = CloudRecord.Of(call.Account);
         var record = stored ?? new CloudRecord();
-        var stands = stored == null || version > stored.dataVersion || stored.Repeats(version, members);
+        var stands = stored is not { HoldsPlayer: true } || version > stored.dataVersion || stored.Repeats(version, members);
         if (stands)
             record.Take(version, members);
         if (Json.TryRead(Outside.Get(NewerCopy), out JsonNode? told) && told is JsonObject changes)

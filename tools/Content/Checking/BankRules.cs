@@ -4,6 +4,7 @@ namespace Tovel.Content;
 public static class BankRules
 {
     const int LongestClue = 56;
+    const int ShortestHalf = 4;
 
     public static IEnumerable<(string Place, string Answer, string Clue)> AllClues(Bank bank) =>
     [
@@ -17,12 +18,15 @@ public static class BankRules
     public static IEnumerable<string> Faults(Bank bank)
     {
         Dictionary<string, string> places = [];
+        var halves = bank.Compounds.SelectMany(line => new[] { (line.Answer, Half: line.First), (line.Answer, Half: line.Second) })
+            .Where(line => line.Half.Length >= ShortestHalf).ToLookup(line => line.Answer, line => line.Half.ToLowerInvariant());
         // "Which city has all the others?" may ask for any city.
         var keyQuestions = bank.Keys.Select(line => line.Question).ToHashSet();
         foreach (var (place, answer, clue) in AllClues(bank))
         {
             if (!places.TryAdd(clue, place) && !keyQuestions.Contains(clue)) yield return $"{place}: \"{clue}\" also stands in {places[clue]}";
             if (English.Words(clue).Contains(answer.ToLowerInvariant())) yield return $"{place}: \"{clue}\" names its own answer";
+            if (English.TellingWords(clue).Intersect(halves[answer]).Any()) yield return $"{place}: \"{clue}\" names half of its answer {answer}";
             if (clue.Length is 0 or > LongestClue || clue != clue.Trim() || clue.IndexOfAny(['[', ']', '<', '>']) >= 0)
                 yield return $"{place}: \"{clue}\" is empty, too long, or holds brackets or stray blanks";
         }
@@ -32,6 +36,8 @@ public static class BankRules
             yield return $"{line.Place}: the halves don't make {line.Answer}";
         foreach (var line in bank.Pairs.Where(line => !line.Clue.Contains("{0}")))
             yield return $"{line.Place}: the clue doesn't refer to {line.From}";
+        foreach (var line in bank.Pairs.GroupBy(line => (line.From, line.To)).SelectMany(lines => lines.Skip(1)))
+            yield return $"{line.Place}: {line.From} and {line.To} are listed twice";
         foreach (var line in bank.Topics.ExceptBy(bank.Keys.Select(key => key.Key), topic => topic.Key))
             yield return $"{line.Place}: no question asks for {line.Key}";
     }

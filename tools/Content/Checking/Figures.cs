@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Tovel.Content;
 
 /// <summary>Prints what a person needs to judge the levels as a whole.</summary>
-static class Figures
+static partial class Figures
 {
     public static void Print(Bank bank, List<Level> levels)
     {
@@ -10,18 +12,7 @@ static class Figures
             Console.WriteLine($"  {kind,-12}{count,7:N0}{100.0 * count / levels.Count,6:F1} %");
         Console.WriteLine($"  {"(hard)",-12}{levels.Count(level => level.Hard),7:N0}");
 
-        Console.WriteLine("\nLevels            rows     mean  letters  longest  picture words");
-        var pictures = bank.PictureWords();
-        foreach (var (first, last) in new[] { (1, 40), (41, 200), (201, 1000), (1001, levels.Count) })
-        {
-            var rows = levels[(first - 1)..last].ConvertAll(level => level.Rows.ConvertAll(row => row.Answer));
-            var answers = rows.SelectMany(level => level).ToList();
-            Console.WriteLine(
-                $"  {$"{first} to {last}",-16}{$"{rows.Min(level => level.Count)} to {rows.Max(level => level.Count)}",-9}" +
-                $"{rows.Average(level => level.Count),4:F1}{answers.Average(answer => answer.Length),9:F1}" +
-                $"{rows.Average(level => level.Max(answer => answer.Length)),9:F1}" +
-                $"{100.0 * answers.Count(pictures.Contains) / answers.Count,13:F0} %");
-        }
+        PrintRanges(bank, levels);
 
         var questions = levels.SelectMany(level => level.Questions).ToList();
         var offered = BankRules.AllClues(bank).ToList();
@@ -43,6 +34,39 @@ static class Figures
         new Random(20).Shuffle(sample);
         foreach (var level in sample.Take(20).OrderBy(level => level.Number)) Console.WriteLine(level.ToText());
     }
+
+    static void PrintRanges(Bank bank, List<Level> levels)
+    {
+        Console.WriteLine("\n                                                 picture  bare clues,  in hard levels: answers of");
+        Console.WriteLine("Levels            rows     mean  letters  longest  words    third ones   difficulty 3, flying letters");
+        var pictures = bank.PictureWords();
+        var bare = new BareDefinitions(bank);
+        var third = bank.Answers.Select(line => (line.Answer, line.Clues[2])).ToHashSet();
+        var difficult = bank.Answers.Where(line => line.Difficulty == 3).Select(line => line.Answer).ToHashSet();
+        foreach (var (first, last) in new[] { (1, 40), (41, 200), (201, 1000), (1001, 2000), (2001, 5000), (5001, levels.Count) })
+        {
+            var range = levels[(first - 1)..last];
+            var rows = range.SelectMany(level => level.Rows).ToList();
+            var hard = range.FindAll(level => level.Hard);
+            int mostFlying = hard.Max(level => level.Rows.Max(row => row.MostFlyingLetters ?? 0));
+            Console.WriteLine(
+                $"  {$"{first} to {last}",-16}{$"{range.Min(level => level.Rows.Count)} to {range.Max(level => level.Rows.Count)}",-9}" +
+                $"{range.Average(level => level.Rows.Count),4:F1}{rows.Average(row => row.Answer.Length),9:F1}" +
+                $"{range.Average(level => level.Rows.Max(row => row.Answer.Length)),9:F1}" +
+                $"{Percent(rows, row => pictures.Contains(row.Answer)),7:F0} %" +
+                $"{Percent(rows, row => bare.Contain(row.Clue)),8:F1} %{Percent(rows, row => third.Contains((row.Answer, row.Clue))),5:F0} %" +
+                $"{hard.Average(level => level.Questions.Count(row => difficult.Contains(row.Answer))),9:F1}" +
+                $"{(mostFlying <= 0 ? "any" : $"{mostFlying} a row"),12}");
+        }
+        var later = levels.Skip(bank.FirstLevels.Count).SelectMany(level => level.Questions).ToList();
+        Console.WriteLine($"Bare definitions after level {bank.FirstLevels.Count}: {Percent(later, question => bare.Contain(question.Clue)):F1} %");
+        Console.WriteLine($"Clues of the bank that say \"do it\": {BankRules.AllClues(bank).Count(entry => SaysDoIt().IsMatch(entry.Clue))}");
+    }
+
+    [GeneratedRegex(@"\b(?:do|does|did|doing) it\b", RegexOptions.IgnoreCase)]
+    private static partial Regex SaysDoIt();
+
+    static double Percent<T>(List<T> all, Func<T, bool> which) => 100.0 * all.Count(which) / all.Count;
 
     static void PrintUsed(string what, IEnumerable<string> offered, IEnumerable<string> used) =>
         Console.WriteLine($"{what} used: {offered.Intersect(used).Count():N0} of the bank's {offered.Distinct().Count():N0}");

@@ -161,7 +161,11 @@ public sealed class LevelRules(Bank bank)
 
         int rare = level.Questions.Count(question => Difficulty(question) == 3);
         if (level.Hard != (number % 3 == 0)) yield return "hard levels come every third";
-        if (level.Hard ? rare is < 1 or > 2 : rare > 1) yield return $"{rare} hard answers";
+        int fewest = !level.Hard ? 0 : number < 2000 ? 1 : number < 5000 ? 2 : 3;
+        if (rare < fewest || rare > Math.Max(fewest, level.Hard ? 2 : 1)) yield return $"{rare} hard answers";
+        int mostFlying = number < 5000 ? 2 : 1;
+        if (level.Hard && number >= 1000 && rows.Exists(row => row.MostFlyingLetters < 0 || row.MostFlyingLetters > mostFlying))
+            yield return "too many letters may fly";
 
         if (level.Mode is not (Kind.Plain or Kind.Vertical or Kind.Linked)) yield break;
         int top = number > 300 && level.Hard && !compounds.Contains(rows[0].Answer) ? 2 : 1;

@@ -3,6 +3,8 @@ namespace Tovel.Content;
 /// <summary>What must hold from level to level: how soon things come back, and how the kinds are mixed.</summary>
 public static class SequenceRules
 {
+    const double MostBareDefinitions = 3;
+
     static readonly (Kind Kind, int Percent, int Distance)[] Kinds =
     [
         (Kind.Plain, 50, 1), (Kind.Vertical, 18, 2), (Kind.Linked, 8, 4), (Kind.GuessTheKey, 7, 5), (Kind.Chain, 9, 4), (Kind.Themed, 8, 5),
@@ -53,6 +55,11 @@ public static class SequenceRules
         var latePlain = levels.FindAll(level => level is { Mode: Kind.Plain, Number: >= 600 });
         if (Math.Abs(latePlain.Count(level => level.Questions.Exists(row => row.Answer.Length > 8)) - latePlain.Count / 3) > 1)
             yield return "From level 600 on, every third plain level needs an answer of 9 or 10 letters";
+
+        var bare = new BareDefinitions(bank);
+        var clues = made.SelectMany(level => level.Questions).Select(question => question.Clue).ToList();
+        double bareShare = 100.0 * clues.Count(bare.Contain) / clues.Count;
+        if (bareShare > MostBareDefinitions) yield return $"Bare definitions make {bareShare:F1} % of the clues, not {MostBareDefinitions} %";
 
         foreach (var (kind, percent, distance) in Kinds)
         {

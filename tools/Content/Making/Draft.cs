@@ -28,8 +28,8 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
     /// <summary>The rows from the top; a hidden word comes after them.</summary>
     public readonly List<Row> Rows = [];
 
-    /// <summary>The column of the hidden word, counted from 1.</summary>
-    public int Column;
+    /// <summary>The column of the hidden word, counted from 1; or the number of the topic, if its key has several.</summary>
+    public int Detail;
 
     /// <summary>Longer answers mean smaller squares, which new players are spared.</summary>
     public static int LongestAnswer(int level) => level < 600 ? 8 : 10;
@@ -61,15 +61,16 @@ sealed class Draft(int number, Kind kind, int rowCount, Clue? title = null)
         return best;
     }
 
-    /// <summary>Plain clues are kept for top rows, rare words and new players; an abstract word's is a mere definition.</summary>
+    /// <summary>Plain clues are kept for top rows, rare words and new players, bare definitions for when nothing else is left.</summary>
     int Liking(Word word, Clue clue, Role role) => (role, clue.Rank) switch
     {
+        _ when clue.IsBare => -10_000,
         (Role.Anchor, 1) => 5000,
         (_, 3) when Number <= 200 && word.Difficulty > 1 => -500,
         (_, 1) when Number <= 200 && word.Difficulty > 1 && word.IsPicture => 1200,
         (_, 1) => word.Difficulty == 3 ? 1200 : word.IsPicture ? 0 : -1000,
         (_, 2) => word.IsPicture && word.Difficulty < 3 ? 900 : 1500,
-        _ => 1000,
+        _ => 1000 + Growth.LikingForHarderClues(Number),
     };
 
     bool Takes(Word word)

@@ -1,10 +1,8 @@
 namespace Tovel.Content;
 
-/// <summary>Makes the whole main line, level after level. The same bank always gives the same levels.</summary>
+/// <summary>Makes the list of the whole main line, level after level. The same bank always gives the same list.</summary>
 public sealed class LevelMaker
 {
-    const int FirstId = 100_000;
-
     /// <summary>Each kind's share in a hundred levels, and how many levels apart two of that kind stand at least.</summary>
     static readonly Dictionary<Kind, (int Share, int Distance)> Mix = new()
     {
@@ -22,7 +20,7 @@ public sealed class LevelMaker
     readonly TopicMaker topics;
     readonly ChainMaker chains;
     readonly List<Kind> bag = [];
-    readonly List<Level> levels = [];
+    readonly List<Kind> kinds = [];
 
     public LevelMaker(Bank bank)
     {
@@ -33,27 +31,27 @@ public sealed class LevelMaker
         chains = new(bank, stock);
     }
 
-    public List<Level> Make(int count)
+    public List<LevelLine> Make()
     {
-        foreach (var level in bank.FirstLevels) AddHandMade(level);
-        while (levels.Count < count) AddNext(levels.Count + 1);
-        return levels;
+        foreach (var level in bank.FirstLevels) Remember(level);
+        int count = bank.Worlds.Sum(world => world.Chapters) * Journey.LevelsInChapter;
+        return [.. Enumerable.Range(kinds.Count + 1, count - kinds.Count).Select(Next)];
     }
 
-    void AddHandMade(HandMadeLevel level)
+    void Remember(HandMadeLevel level)
     {
+        kinds.Add(level.Mode);
         foreach (var question in level.Questions)
         {
             var word = stock.WordOf(question.Answer);
             word.WasHidden |= question.IsHidden;
-            stock.Use(word, stock.ClueOf(question.ClueInBank), levels.Count + 1);
+            stock.Use(word, stock.ClueOf(question.ClueInBank), kinds.Count);
         }
-        Add(level.Mode, level.Theme, level.Hard, level.Questions);
     }
 
-    void AddNext(int number)
+    LevelLine Next(int number)
     {
-        bool hard = number % 3 == 0;
+        bool hard = Growth.IsHard(number);
         if (bag.Count < 20)
         {
             Kind[] hundred = [.. Mix.SelectMany(kind => Enumerable.Repeat(kind.Key, kind.Value.Share))];
@@ -63,13 +61,13 @@ public sealed class LevelMaker
         // Topics and chains help the player along, so they fall between the hard levels.
         var draft = bag.Append(Kind.Plain).Distinct()
             .Where(kind => !hard || kind is Kind.Plain or Kind.Vertical or Kind.Linked)
-            .Where(kind => levels.TakeLast(Mix[kind].Distance - 1).All(level => level.Mode != kind))
+            .Where(kind => !kinds.TakeLast(Mix[kind].Distance - 1).Contains(kind))
             .Select(kind => DraftOf(kind, number, hard))
             .FirstOrDefault(made => made != null) ?? throw new InvalidDataException($"error: The bank has no answers left for level {number}.");
         bag.Remove(draft.Kind);
-
+        kinds.Add(draft.Kind);
         foreach (var row in draft.Rows) stock.Use(row.Word, row.Clue, number);
-        Add(draft.Kind, draft.Title?.Text ?? "", hard, draft.Rows.Select((row, index) => QuestionOf(draft, row, index + 1)));
+        return new("", number, draft.Kind, draft.Detail, [.. draft.Rows.Select(Listed)]);
     }
 
     Draft? DraftOf(Kind kind, int number, bool hard)
@@ -80,36 +78,22 @@ public sealed class LevelMaker
             <= 1000 => [5, 6, 6, 7, 7, 8, 6],
             _ => [5, 6, 6, 7, 7, 8],
         };
-        int count = choice[stock.Random.Next(choice.Length)];
+        int count = Math.Max(choice[stock.Random.Next(choice.Length)], Growth.FewestRows(number));
         bool tall = number > 1000 && stock.Random.Next(14) == 0;
         return kind switch
         {
             Kind.Plain => rows.Plain(number, tall ? stock.Random.Next(9, 13) : count, hard),
             Kind.Vertical => rows.Vertical(number, tall ? stock.Random.Next(9, 11) : count, hard),
-            Kind.Linked => rows.Linked(number, Math.Max(count, hard ? 6 : 5), hard),
+            Kind.Linked => rows.Linked(number, Math.Max(count, hard ? 4 + Growth.RareAnswers(number, count).Least : 5), hard),
             Kind.Chain => chains.Make(number, Math.Min(count, 7)),
             _ => topics.Make(number, kind, Math.Max(count, 6)),
         };
     }
 
-    static Question QuestionOf(Draft draft, Row row, int id)
+    static ListedAnswer Listed(Row row)
     {
-        int from = draft.Rows.FindIndex(other => other.Word == row.From) + 1;
-        string text = row.Clue.Text;
-        foreach (string sentenceEnd in new[] { ". ", "! ", "? " }) text = text.Replace(sentenceEnd + "{0}", $"{sentenceEnd}Answer {from}");
-        text = text.Replace("{0}", $"{(text.StartsWith("{0}") ? "Answer" : "answer")} {from}");
-        return new(id, row.Step == null ? text : $"[{row.Step}] {text}", row.Word.Text)
-        {
-            LinkIDs = from > 0 ? [from] : [],
-            VPos = draft.Column > 0 && id == draft.Rows.Count ? [1, draft.Column] : [0, 0],
-        };
-    }
-
-    void Add(Kind kind, string theme, bool hard, IEnumerable<Question> questions)
-    {
-        var all = questions.Select(question => question with { Category = stock.WordOf(question.Answer).Category, MostFlyingLetters = -1 }).ToList();
-        int seconds = all.Where(row => !row.IsHidden).Sum(row => row.Answer.Length + 6 * stock.WordOf(row.Answer).Difficulty);
-        int number = levels.Count + 1;
-        levels.Add(new(FirstId + number, 1, kind, theme, new(seconds), all) { Number = number, Hard = hard });
+        var (word, clue, from, step) = row;
+        int own = word.Clues.IndexOf(clue);
+        return new(word.Text, from != null || own < 0 ? 0 : own + (word.IsListed ? 1 : 4), from?.Text, step);
     }
 }

@@ -9,6 +9,8 @@ sealed class RowMaker(Stock stock)
     /// <summary>Being overdue counts only this far, or words that nobody wants would grow old and flood the levels.</summary>
     const int MostOverdue = 1200;
 
+    const int DislikeOfBareClue = 1500;
+
     readonly Random random = stock.Random;
     readonly Dictionary<Slot, Word[]> candidates = [];
     readonly Dictionary<(int Column, char Letter), int> answersWith = stock.Words
@@ -57,7 +59,7 @@ sealed class RowMaker(Stock stock)
             random.Shuffle(columns);
             foreach (int column in columns)
             {
-                var draft = new Draft(number, Kind.Vertical, rows) { Column = column };
+                var draft = new Draft(number, Kind.Vertical, rows) { Detail = column };
                 if (!draft.TryAdd(hidden, Role.Middle)) break;
                 var slots = Plan(number, rows, hard).Select((slot, row) => slot with { Column = column, Letter = hidden.Text[row] });
                 if (!slots.All(slot => Fill(draft, slot))) continue;
@@ -82,7 +84,7 @@ sealed class RowMaker(Stock stock)
             var draft = new Draft(number, Kind.Linked, rows);
             if (!TryLink(draft, first)) continue;
             // Links that go on from the words already there make a little story, so they are asked first.
-            int room = rows - (hard ? 2 : 1);
+            int room = rows - 1 - (hard ? Growth.RareAnswers(number, rows).Least : 0);
             for (int wanted = rows >= 7 ? 3 : 2, made = 1; made < wanted; made++)
             {
                 if (draft.Rows.Count < room && links.Any(link => Has(draft, link.From) && TryLink(draft, link))) continue;
@@ -128,7 +130,8 @@ sealed class RowMaker(Stock stock)
     {
         int ends = linked > 0 ? 1 + linked : 2;
         int pictures = Draft.PicturesNeeded(number, rows) - ends;
-        int rare = hard ? (number <= 200 || rows < 6 ? 1 : random.Next(1, 3)) : (number > 100 && random.Next(3) == 0 ? 1 : 0);
+        var (least, most) = Growth.RareAnswers(number, rows);
+        int rare = hard ? random.Next(least, most + 1) : (number > 100 && random.Next(3) == 0 ? 1 : 0);
         var middle = new Slot[rows - ends];
         for (int i = 0; i < middle.Length; i++)
         {
@@ -160,7 +163,10 @@ sealed class RowMaker(Stock stock)
             int overdue = Math.Min(draft.Number - word.DueLevel, MostOverdue);
             if (overdue <= bestScore || !word.IsFree(draft.Number)) continue;
             int score = overdue - Dislike(draft, slot, word);
-            if (score > bestScore && draft.BestClue(word, slot.Role) is { } clue) (best, bestScore) = (new(word, clue), score);
+            if (score <= bestScore || draft.BestClue(word, slot.Role) is not { } clue) continue;
+            if (clue.IsBare) score -= DislikeOfBareClue;
+            if (clue.Rank < 3 && slot.Role == Role.Middle) score -= Growth.LikingForHarderClues(draft.Number) / 10;
+            if (score > bestScore) (best, bestScore) = (new(word, clue), score);
         }
         if (best != null) draft.Rows.Add(best);
         return best != null;

@@ -14,9 +14,11 @@ sealed class Stock
     readonly Dictionary<string, Word> words = [];
     readonly Dictionary<string, Clue> clues = [];
     readonly Dictionary<string, int> stems = [];
+    readonly BareDefinitions bareDefinitions;
 
     public Stock(Bank bank)
     {
+        bareDefinitions = new(bank);
         foreach (var line in bank.Answers)
         {
             var word = WithClues(line.Answer, line.Clues);
@@ -33,10 +35,12 @@ sealed class Stock
 
         var questions = bank.Keys.DistinctBy(line => line.Key).ToDictionary(line => line.Key, line => ClueOf(line.Question));
         // The bank begins with its plainest topics, and so does the game; the dice only part those that are alike.
+        var topicsOfKey = bank.Topics.ToLookup(line => line.Key);
         foreach (var (_, line) in bank.Topics.Index().OrderBy(entry => entry.Index + Random.Next(bank.Topics.Count / 2)))
         {
             var members = line.Members.Select(member => (Want(member.Answer), ClueOf(member.Clue, distance: TopicClueDistance)));
-            Topics.Add(new(NewClue(line.Title, 0, 0), Want(line.Key), questions.GetValueOrDefault(line.Key), [.. members]));
+            int number = topicsOfKey[line.Key].Count() > 1 ? topicsOfKey[line.Key].Index().First(topic => topic.Item == line).Index + 1 : 0;
+            Topics.Add(new(NewClue(line.Title, 0, 0), Want(line.Key), number, questions.GetValueOrDefault(line.Key), [.. members]));
         }
 
         var pictures = bank.PictureWords();
@@ -82,7 +86,8 @@ sealed class Stock
     Clue NewClue(string text, int rank, int distance)
     {
         string read = text.Replace("{0}", "answer");
-        return new(text, rank, distance, [.. English.Stems(read).Select(StemId)], [.. English.TellingStems(read).Select(StemId)]);
+        int[] stems = [.. English.Stems(read).Select(StemId)], tellingStems = [.. English.TellingStems(read).Select(StemId)];
+        return new(text, rank, distance, bareDefinitions.Contain(text), stems, tellingStems);
     }
 
     int StemId(string stem) => stems.TryGetValue(stem, out int id) ? id : stems[stem] = stems.Count;

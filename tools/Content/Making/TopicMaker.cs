@@ -28,7 +28,7 @@ sealed class TopicMaker(Stock stock)
     Draft? Build(Topic topic, int number, Kind kind, int rows)
     {
         bool guessed = kind == Kind.GuessTheKey;
-        var draft = new Draft(number, kind, rows, guessed ? null : topic.Title);
+        var draft = new Draft(number, kind, rows, guessed ? null : topic.Title) { Detail = topic.NumberOfKey };
         if (guessed && (topic.Question == null || !draft.TryAdd(new Row(topic.Key, topic.Question)))) return null;
         // Under a title, the key word comes last and ties the rows together.
         if (!guessed && !draft.TryAdd(topic.Key, Role.Last) && !draft.TryAdd(topic.Key, Role.Middle)) return null;

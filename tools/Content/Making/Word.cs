@@ -25,6 +25,9 @@ sealed class Word(string text, int stem)
     public int LastLevel = Never, DueLevel, Uses;
     public Clue? LastClue;
 
+    /// <summary>Whether the answer files have it, and not only the compound list or a topic.</summary>
+    public bool IsListed => Category != 0;
+
     public bool IsAbstract => Category == 4 && !IsPicture;
 
     public bool IsFree(int level) => level - LastLevel >= Distance;
@@ -35,10 +38,11 @@ sealed class Word(string text, int stem)
 }
 
 /// <summary>A clue text. Rank 1 is a word's plain clue, 2 its wink, 3 its hardest; clues of topics and links have none.</summary>
-sealed class Clue(string text, int rank, int distance, int[] stems, int[] tellingStems)
+sealed class Clue(string text, int rank, int distance, bool isBare, int[] stems, int[] tellingStems)
 {
     public readonly string Text = text;
     public readonly int Rank = rank;
+    public readonly bool IsBare = isBare;
     public readonly int[] Stems = stems, TellingStems = tellingStems;
     public readonly bool BeginsWithLike = text.StartsWith("Like ", StringComparison.Ordinal);
     public readonly bool BeginsWithIt = text.StartsWith("It ", StringComparison.Ordinal) || text.StartsWith("It's ", StringComparison.Ordinal);
@@ -64,8 +68,8 @@ sealed record Link(Word From, Word To, Clue Clue)
         && From.Category == To.Category && (to.Names(From) || to.TellingStems.AsSpan().ContainsAny(from.TellingStems)));
 }
 
-/// <summary>Words that together point to a key word.</summary>
-sealed record Topic(Clue Title, Word Key, Clue? Question, List<(Word Word, Clue Clue)> Members)
+/// <summary>Words that together point to a key word. Where a key has several topics, they are numbered.</summary>
+sealed record Topic(Clue Title, Word Key, int NumberOfKey, Clue? Question, List<(Word Word, Clue Clue)> Members)
 {
     public int LastLevel = Word.Never;
     public Kind? LastKind;

@@ -154,7 +154,7 @@ public partial class BaseCellManager
         GameManager.GameAnimationStart();
         celebrations++;
         GoOnAfter(words);
-        for (int column = 0; playAni && column < rowCellCount; column++)
+        for (int column = 0; playAni && column < words.Max(word => word.Answer.Length); column++)
         {
             var cells = words.Where(word => word != skipAniWord).SelectMany(word => word.Cells.Skip(column).Take(1))
                 .Where(cell => cell.State != CellState.none).ToList();

@@ -4,7 +4,7 @@ namespace Tovel.Game;
 internal sealed class DownloadTask(int id, string url, bool isCache, int timeout, IDownloadListener? listener, Action<DownloadTask> ended)
     : ITask
 {
-    private const int PartialContent = 206, RangeNotSatisfiable = 416;
+    private const int Complete = 200, PartialContent = 206, RangeNotSatisfiable = 416;
 
     // The task has its own limit, which counts only the time without new bytes.
     private readonly WebRequest request = new(url) { TimeLimit = 3600 };
@@ -48,14 +48,14 @@ internal sealed class DownloadTask(int id, string url, bool isCache, int timeout
         if (head.Length > 0)
             request.SetRange(head.Length);
         var answer = await Web.Send(request);
+        // A server may ignore the range and send the whole file.
+        byte[] bytes = answer.Status == PartialContent ? [.. head, .. answer.Bytes] : answer.Bytes;
         if (answer.Ok)
-        {
-            // A server may ignore the range and send the whole file.
-            answer = answer.Status == PartialContent ? WebAnswer.Of([.. head, .. answer.Bytes]) : answer;
-            SafeFile.Write(path, answer.Bytes);
-        }
+            SafeFile.Write(path, bytes);
+        else if (answer is { Result: WebResult.ConnectionError, Status: Complete or PartialContent })
+            SafeFile.Write(partial, bytes);
         if (answer.Ok || answer.Status == RangeNotSatisfiable)
             File.Delete(partial);
-        return answer;
+        return answer.Ok ? WebAnswer.Of(bytes) : answer;
     }
 }

@@ -28,6 +28,9 @@ public sealed partial class BattlePassSystem : ISystem
     /// <summary>A season has been loaded.</summary>
     public bool isInit { get; private set; }
 
+    /// <summary>Rewards wait to be claimed.</summary>
+    public bool HasReachedSteps => isInit && UnlockLevel() && Progress.rewardList.Exists(id => GetBpData(id) != null);
+
     private static BattlePassData Progress => Player.BattlePassData.Value;
 
     private InitData? Season => config?.data?.init;
@@ -130,17 +133,7 @@ public sealed partial class BattlePassSystem : ISystem
         if (!Progress.IsPay)
             return;
 
-        List<InventoryInfo> granted = [];
-        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
-        {
-            var items = GetRewards(step.rewardId);
-            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
-            DataManager.Inventory.RewardInventory(step.id, items, RewardLocation.TravelPassPay, InventoryTrigger.none);
-            Progress.RemoveRewardID(step.id);
-            Progress.AddOwend(step.id);
-            granted.AddRange(items);
-        }
-
+        var granted = GrantReachedSteps(RewardLocation.TravelPassPay);
         int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
         for (int window = 1; window <= windows; window++)
             ShowCommonRewardDialog(granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)]);
@@ -148,15 +141,42 @@ public sealed partial class BattlePassSystem : ISystem
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
     }
 
+    /// <summary>Grants all that is claimable, and shows it in one window.</summary>
+    public void PayReachedSteps(UISimpleCallBack closed)
+    {
+        List<InventoryInfo> sum = [];
+        foreach (var item in GrantReachedSteps(RewardLocation.TravelPassFree))
+            sum.Merge(item);
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Stack, closed, null, null, Granted(sum, RewardLocation.TravelPassFree));
+    }
+
     /// <summary>Shows items that are granted already.</summary>
     public void ShowCommonRewardDialog(List<InventoryInfo> items) =>
-        UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, null, new CommonRewardData
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, Granted(items, RewardLocation.TravelPassPay));
+
+    private static CommonRewardData Granted(List<InventoryInfo> items, RewardLocation source) => new()
+    {
+        rewardList = items,
+        rewarded = true,
+        boxType = RewardBoxType.BattlePass,
+        RewardSource = source,
+    };
+
+    private List<InventoryInfo> GrantReachedSteps(RewardLocation source)
+    {
+        List<InventoryInfo> granted = [];
+        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
         {
-            rewardList = items,
-            rewarded = true,
-            boxType = RewardBoxType.BattlePass,
-            RewardSource = RewardLocation.TravelPassPay,
-        });
+            var items = GetRewards(step.rewardId);
+            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
+            DataManager.Inventory.RewardInventory(step.id, items, source, InventoryTrigger.none);
+            Progress.RemoveRewardID(step.id);
+            Progress.AddOwend(step.id);
+            granted.AddRange(items);
+        }
+
+        return granted;
+    }
 
     private static void BeginSeason(InitData season)
     {

@@ -68,12 +68,6 @@ public sealed partial class InventoryData : IData
         Summary merged = [];
         foreach (var entry in list)
         {
-            if (entry.type is InventoryType.SpringFlower or InventoryType.SummerFlower)
-            {
-                AppEngine.SSystemManager.GetSystem<global::Game.Activity.SpringActivityManager>().AddFlower(entry.count, "");
-                SaveAtEndOfFrame();
-                continue;
-            }
             foreach (var (type, change) in ChangeInventoryOnly(entry.type, entry.count, report, entry.subId))
             {
                 if (change.count != 0 && !merged.TryAdd(type, change))
@@ -98,6 +92,11 @@ public sealed partial class InventoryData : IData
         if (change.type is >= InventoryType.Tile_Heart and <= InventoryType.Tile_Shuffle)
         {
             TilePropManager.Instance.AddProp(change.type, count);
+            return [];
+        }
+        if (IsFlower(change.type))
+        {
+            AppEngine.GetSystem<global::Game.Activity.SpringActivityManager>().AddFlower(count, "");
             return [];
         }
         if (CounterOf(change.type) is { } counter)
@@ -184,8 +183,14 @@ public sealed partial class InventoryData : IData
         }
     }
 
-    private static void AnnounceCount(InventoryType type, int count) =>
-        EventDispatcher.TriggerEvent(GlobalEvents.OnItemNumChanged, (EItemType)type, count);
+    // The jigsaw tells of its flowers itself.
+    private static void AnnounceCount(InventoryType type, int count)
+    {
+        if (!IsFlower(type))
+            EventDispatcher.TriggerEvent(GlobalEvents.OnItemNumChanged, (EItemType)type, count);
+    }
+
+    private static bool IsFlower(InventoryType type) => type is InventoryType.SpringFlower or InventoryType.SummerFlower;
 
     // Notes for the reports which step of the pass was rewarded.
     private static void ReportReward(Summary summary, RewardLocation source, int id = 0)

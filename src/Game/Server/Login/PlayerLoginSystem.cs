@@ -42,8 +42,7 @@ public sealed class PlayerLoginSystem : ISystem
 
     public override void InitSystem()
     {
-        if (string.IsNullOrEmpty(SimID.Value))
-            SimID.Value = Guid.NewGuid().ToString();
+        KeepSimID();
         LoadingDataState.CheckFirstLogin();
         started = true;
         if (HasAccount)
@@ -130,6 +129,17 @@ public sealed class PlayerLoginSystem : ISystem
         Post(new ChangeInfoData { userName = Info.GetPlayerName(), handIndex = Info.GetCustomHeadIndex(), url = Info.GetPlayerHeadUrl() },
             answer => callback?.Invoke(answer.Accepted<ChangeInfoBack>() != null));
 
+    // The account hangs on this id. It outlives a lost store, so that the server's record comes back.
+    private void KeepSimID()
+    {
+        var isNew = string.IsNullOrEmpty(SimID.Value);
+        var kept = Device.KeptId("installation-id.txt", isNew ? Guid.NewGuid().ToString() : SimID.Value);
+        if (!isNew)
+            return;
+        SimID.Value = kept;
+        Player.WholeUploadDue = true;
+    }
+
     private async Task Register()
     {
         while (true)
@@ -141,6 +151,7 @@ public sealed class PlayerLoginSystem : ISystem
                 if (!string.IsNullOrEmpty(account.userName))
                     Info.SetPlayerFBName(account.userName);
                 Log.Info("The device has its account.");
+                AppEngine.SyncManager.DoSync();
                 return;
             }
             Log.Info($"No account yet ({answer.Error ?? "not accepted"}); asking again in {RetrySeconds} s.");

@@ -32,6 +32,7 @@ public sealed class PlayerInfoSystem : ISystem
     private readonly Random dice = new(Device.Seed);
     private Dictionary<string, int> playerPayDict = [];
     private byte[]? bytes;
+    private DateTime checkedDay;
 
     public static PlayerInfoSystem Current => AppEngine.SSystemManager.GetSystem<PlayerInfoSystem>()!;
 
@@ -49,7 +50,14 @@ public sealed class PlayerInfoSystem : ISystem
     public override void Pause(bool pause, int leaveTime)
     {
         base.Pause(pause, leaveTime);
-        UpdateActive();
+        CheckPassDay();
+    }
+
+    /// <summary>Midnight may pass while the player plays on.</summary>
+    public override void Execute(float deltaTime)
+    {
+        if (GameMain.GameInitSuccess && ServerTime.Date != checkedDay)
+            CheckPassDay();
     }
 
     public string GetPlayerName()
@@ -115,9 +123,10 @@ public sealed class PlayerInfoSystem : ISystem
     /// <summary>-1 for a player who has never paid.</summary>
     public int GetLastPayDays() => Clock.Now < Player.LastPayDate.Date ? -1 : (Clock.Now - Player.LastPayDate.Date).Days;
 
-    /// <summary>Once per start: on a new day the day's counters begin again.</summary>
+    /// <summary>On a new day the day's counters begin again.</summary>
     public void CheckPassDay()
     {
+        checkedDay = ServerTime.Date;
         var last = StrDateSyncField.StrToDate(LastLoginTime.Value);
         if (last != DateTime.MinValue && last.Date != ServerTime.Date)
         {

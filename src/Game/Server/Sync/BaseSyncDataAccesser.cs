@@ -9,7 +9,10 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
 
     // One entry for each exchange under way: the fields whose marks its confirmation may clear.
     private readonly List<HashSet<SyncBaseField>> exchanges = [];
-    private bool fullUploadWaits;
+    private bool fullUploadWaits, refusedOne;
+
+    /// <summary>Raised when an exchange has ended during which another was refused, and changes still wait.</summary>
+    public event Action? SyncDue;
 
     public IReadOnlyList<SyncBaseField> Fields => allFields;
 
@@ -24,9 +27,12 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
     public void DoSync(Action<bool, bool>? resultCallback = null, bool uploadAll = false, bool forceExecute = false)
     {
         if (IsDuringSync && !forceExecute)
+        {
+            refusedOne = true;
             resultCallback?.Invoke(false, false);
-        else
-            Sync(resultCallback, uploadAll || WholeUploadDue).Forget();
+            return;
+        }
+        Sync(resultCallback, uploadAll || WholeUploadDue).Forget();
     }
 
     /// <summary>Uploads the whole record to the <see cref="PendingAccount"/>, if there is one, and makes that the login.</summary>
@@ -41,6 +47,7 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
     public virtual void Reset(bool syncChange)
     {
         exchanges.Clear();
+        refusedOne = false;
         foreach (var one in allFields)
             one.Reset(syncChange);
     }
@@ -97,7 +104,7 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
 
     private async Task Sync(Action<bool, bool>? resultCallback, bool whole)
     {
-        var carried = allFields.Where(one => one.IsSyncDataChanged).ToHashSet();
+        var carried = allFields.Where(one => one is { IsSyncDataChanged: true, IsLost: false }).ToHashSet();
         exchanges.Add(carried);
         try
         {
@@ -154,5 +161,10 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
         exchanges.Remove(carried);
         if (fullUploadWaits)
             ForceDoSyncAll();
+        if (IsDuringSync || !refusedOne)
+            return;
+        refusedOne = false;
+        if (IsChanged || WholeUploadDue)
+            SyncDue?.Invoke();
     }
 }

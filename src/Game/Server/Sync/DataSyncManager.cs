@@ -15,6 +15,7 @@ public sealed class DataSyncManager : IModule
     {
         Data = new SyncDataAccesser();
         Data.Init();
+        Data.SyncDue += () => DoSync();
         PartData = new PartSyncDataAccesser();
         isNetEnable = IsNetReachable();
         base.Init();
@@ -41,6 +42,8 @@ public sealed class DataSyncManager : IModule
         {
             if (success && coverLocal)
                 ChangeScene();
+            else if (success && Data.Fields.Any(one => one.IsLost))
+                FetchLost();
             resultCallback?.Invoke(success, coverLocal);
         }, uploadAll, forceExecute);
 
@@ -98,6 +101,12 @@ public sealed class DataSyncManager : IModule
             UIManager.CloseAll();
         })));
     }
+
+    private void FetchLost() => WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
+    {
+        if (answer.Accepted<SyncResponse>()?.data is { } data)
+            Data.RestoreLost(data.syncData);
+    }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), PlayerLoginSystem.Headers);
 
     // What the old account owned outside the record.
     private static void ForgetBelongingsOnDevice()

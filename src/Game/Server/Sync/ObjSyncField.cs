@@ -4,7 +4,11 @@ namespace Tovel.Game;
 public class ObjSyncField<T>(ISyncTarget dataObj, string name, string? key) : SyncField<T>(dataObj, name, key, new T())
     where T : BaseSyncHandData, new()
 {
+    private readonly string lostKey = "sync_lost_" + name;
     private T? held;
+
+    // Stored, since the first change writes a readable value over the damaged one.
+    public override bool IsLost => Store.Has(lostKey);
 
     public override bool IsChanged => !LastValue.IsEqual(Value);
 
@@ -21,6 +25,18 @@ public class ObjSyncField<T>(ISyncTarget dataObj, string name, string? key) : Sy
 
     public override void ResetLastValue() => LastValue = (T)Value.Clone();
 
+    public override void UpdateSave()
+    {
+        Store.Delete(lostKey);
+        base.UpdateSave();
+    }
+
+    public override void Reset(bool syncChange)
+    {
+        Store.Delete(lostKey);
+        base.Reset(syncChange);
+    }
+
     protected override void Hold(T value)
     {
         held?.SetChangeListener(null);
@@ -32,7 +48,14 @@ public class ObjSyncField<T>(ISyncTarget dataObj, string name, string? key) : Sy
 
     protected override bool IsValidValue() => Value != null;
 
-    protected override T GetRecord(string key, T defVal) => PrefUtil.GetObject(key, defVal) ?? defVal;
+    protected override T GetRecord(string key, T defVal)
+    {
+        if (PrefUtil.GetObject<T?>(key, null) is { } read)
+            return read;
+        if (PrefUtil.GetString(key) is not ("" or "null"))
+            Store.SetInt(lostKey, 1);
+        return defVal;
+    }
 
     protected override void SaveRecord(string key, T val) => PrefUtil.SetObject(key, val);
 }

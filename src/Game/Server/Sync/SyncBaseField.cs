@@ -18,6 +18,9 @@ public abstract class SyncBaseField(string name)
     /// <summary>The changed mark: the server has not confirmed this value yet.</summary>
     public bool IsSyncDataChanged { get; set; }
 
+    /// <summary>The stored value could not be read, so the server's is the good one: nothing is uploaded over it until it is back.</summary>
+    public virtual bool IsLost => false;
+
     public abstract Type ValueType { get; }
 
     /// <summary>Loads the stored value, or the default, into the member.</summary>
@@ -34,6 +37,9 @@ public abstract class SyncBaseField(string name)
     public abstract void UpdateRead();
 
     public abstract void ResetSyncChangeState();
+
+    /// <summary>Takes the member from another record, without a mark. Where that has none, the own value stays and goes up.</summary>
+    public abstract void TakeFrom(object? record);
 
     /// <summary>Returns to the default; <paramref name="syncChange"/> marks the field for this run only.</summary>
     public abstract void Reset(bool syncChange);

@@ -95,6 +95,14 @@ public abstract class SyncField<T> : SyncBaseField
             RecordChangeState = IsSyncDataChanged = false;
     }
 
+    public override void TakeFrom(object? record)
+    {
+        var stays = record == null || member.GetValue(record) == null;
+        InitValue(stays ? Value : (T)member.GetValue(record)!);
+        if (stays)
+            Mark(differs: true);
+    }
+
     public override void Reset(bool syncChange)
     {
         IsSyncDataChanged = syncChange;

@@ -27,7 +27,6 @@ public sealed partial class ClassicUpgradeCellManager
     public override void SetCurWord(BaseWord? word)
     {
         base.SetCurWord(word);
-        CurSelHorizontalWord = word is not ClassicUpgradeVerticalWord;
         if (IsChain && word is ClassicUpgradeNormalWord { isLocking: true } row)
             Unlock(row);
     }
@@ -94,8 +93,6 @@ public sealed partial class ClassicUpgradeCellManager
         DataManager.ProcessData.CanShowRateRewardWord = word;
         GameManager.GameAnimationEnd();
     }
-
-    public override List<BaseWord> GetInViewWords() => wordList.FindAll(word => word.Index < rowCountInView);
 
     public override void UseBee(Action? callback)
     {
@@ -184,13 +181,8 @@ public sealed partial class ClassicUpgradeCellManager
     protected override IEnumerator HintByAnswer(List<BaseWord> words) =>
         IsBomb && GetNotCompleteWord() is [var last] ? GiveAwayLetters(last, words[0]) : base.HintByAnswer(words);
 
-    protected override int GetWordFlyProbabilityID(int wordIndex)
-    {
-        float progress = (float)CompletedWordsCount / wordList.Count;
-        if (LevelOptConfig.Config.OpenNewLevel)
-            return LevelOptConfig.Evaluate(progress);
-        return progress < 0.34f ? 5 : progress < 0.67f ? 6 : 7;
-    }
+    protected override int GetWordFlyProbabilityID(int wordIndex) =>
+        LevelOptConfig.Config.OpenNewLevel ? LevelOptConfig.Evaluate((float)CompletedWordsCount / wordList.Count) : 5 + Third;
 
     protected override int GetWordFlyOutMaxCount(int wordIndex, int order)
     {
@@ -198,30 +190,9 @@ public sealed partial class ClassicUpgradeCellManager
         return share is > 1 and < 2 ? Chance.Next(1, 3) : (int)(share + 0.5f);
     }
 
-    /// <summary>During a race each solved word sends a star to its bar, or two while they count double.</summary>
-    protected override IEnumerator OnAnswerCorrectAniOver(List<BaseWord> words)
-    {
-        var race = AppEngine.GetSystem<FastRacePlaySystem>();
-        if (!GameManager.GameTempData.isFRClassic || !race.activityEnable)
-            yield break;
-        foreach (var word in words)
-        {
-            bool twice = DataManager.FastRaceData.doubleStatData.todayState == 1;
-            race.AddScore(twice ? 2 : 1);
-            if (twice)
-            {
-                FlyRaceStar(word.GetLast2CellPos());
-                yield return Wait.Seconds(0.3f);
-            }
-            FlyRaceStar(word.GetLastCellPos());
-        }
-        yield return Wait.Seconds(1.2f);
-    }
-
     protected override IEnumerator OnAnswerAniOver(List<BaseWord> words)
     {
-        foreach (var vertical in verticalWords.Where(word => !word.IsComplete && word.IsSpelledOut))
-            vertical.CheckAnswer(false);
+        yield return base.OnAnswerAniOver(words);
         // The level may have been won while these letters flew.
         if (Progress is not { } progress || rateRewardRow is not { } row || !words.Contains(row))
             yield break;
@@ -235,14 +206,6 @@ public sealed partial class ClassicUpgradeCellManager
         GameManager.GameAnimationStart();
         After(0.5f, () => MoveToWord(row));
         After(0.85f, () => ShowRateRewardGuide(row));
-    }
-
-    /// <summary>Bees prefer rows that can be seen together with the first open one.</summary>
-    protected override List<BaseWord> ChooseBeeWords(List<BaseWord> words, ref int count)
-    {
-        var sorted = words.OrderBy(word => word.Index).ToList();
-        int near = sorted.Count(word => word.Index - sorted[0].Index < rowCountInView);
-        return XUtils.RandomFromList(sorted.Take(Math.Max(near, count)).ToList(), count);
     }
 
     private bool IsWonBy(List<BaseWord> words) => IsBomb && words is [{ Index: 0 }];
@@ -282,15 +245,6 @@ public sealed partial class ClassicUpgradeCellManager
         foreach (var flyer in flyers)
             flyer.Node.LayoutPosition += start - flyer.TouchBox.Middle;
         yield return FlyLetters(flyers);
-    }
-
-    private void FlyRaceStar(Vector2 from)
-    {
-        if (FRStar == null || GameManager.Node.Below<TournamentBar>() is not { } bar)
-            return;
-        var star = FRStar.Make(Node);
-        star.WorldPosition = from;
-        star.Ensure<FRStar>().FlyToTarget(bar.GetStarTransform().WorldPosition, () => bar.RefreshStarCount(-1));
     }
 
     /// <summary>The word that is solved at the turn drawn for this level, if it is among these.</summary>
