@@ -73,7 +73,7 @@ public sealed partial class BattlePassSystem : ISystem
 
     public bool IsOutofDeadine() => Season?.showTime < AppEngine.STimeHeart.CurTimeStamp;
 
-    /// <summary>Takes the season from its record; another season than the player's begins from nothing.</summary>
+    /// <summary>Takes the season from its record; a newer season than the player's begins from nothing.</summary>
     public void OnConfigLoaded()
     {
         // The stored copy is read before the player's record is.
@@ -82,8 +82,7 @@ public sealed partial class BattlePassSystem : ISystem
         config = WebConfigMgr.Get<BattlePassConfig>();
         if (config.data == null)
             return;
-        if (Season is { } season && season.id != Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         freeReward.Clear();
         payReward.Clear();
@@ -104,8 +103,7 @@ public sealed partial class BattlePassSystem : ISystem
     public void InitData()
     {
         // A record that was replaced since the season was loaded may be of an older one, and would lose what it wins from here on.
-        if (Season is { } season && season.id > Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         foreach (var step in Progress.IsPay ? payReward.Concat(freeReward) : freeReward)
         {
@@ -178,13 +176,23 @@ public sealed partial class BattlePassSystem : ISystem
         return granted;
     }
 
-    private static void BeginSeason(InitData season)
+    // An older season than the record's is a device that is behind, and must not wipe what was won and bought elsewhere.
+    private void JoinSeason()
     {
-        if (Player.BattlePassId.Value != 0)
-            Progress.IsNewSeason = true;
-        Player.BattlePassId.Value = season.id;
-        Progress.ClearRewardList();
-        Player.BattlePass.ResetLastValue();
+        if (Season is not { } season)
+            return;
+        if (season.id > Player.BattlePassId.Value)
+        {
+            bool stillPaid = Progress.IsPay && Progress.SeasonEnd >= AppEngine.STimeHeart.CurTimeStamp;
+            if (Player.BattlePassId.Value != 0)
+                Progress.IsNewSeason = true;
+            Player.BattlePassId.Value = season.id;
+            Progress.ClearRewardList();
+            Progress.IsPay = stillPaid;
+            Player.BattlePass.ResetLastValue();
+        }
+        if (season.type == 1 && season.id == Player.BattlePassId.Value && season.showTime != Progress.SeasonEnd)
+            Progress.SeasonEnd = season.showTime;
     }
 
     private static InventoryInfo? ItemOf(string entry) =>

@@ -29,6 +29,7 @@ public sealed class MainSceneDirector : Component
         GetUIRoot(currentUI)?.Hidden();
         if (target != currentUI)
             ResourceManager.ReleaseAll();
+        Work.Run(NativeHeap.GiveBack).Forget();
         currentUI = target;
         GetUIRoot(target)?.Show(callback);
         AppEngine.SwitchUI(target);

@@ -175,6 +175,10 @@ public sealed partial class ClassicUpgradeCellManager
             base.GoOnAfter(words);
     }
 
+    /// <summary>A top row that wins pays for all rows.</summary>
+    protected override int WordsForRace(List<BaseWord> words) =>
+        words.Count + (IsBomb && words is [{ Index: 0 }] ? GetNotCompleteWord().Count : 0);
+
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
         IsWonBy(words) ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
 
