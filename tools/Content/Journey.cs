@@ -17,6 +17,9 @@ public static class Journey
     const int FirstWorldReward = 2101, WorldRewards = 4;
     const int FiveCardPieces = 504;
     const int OpenEnded = -1;
+
+    /// <summary>The chapter after which the way leads home for the first time, long before a world ends.</summary>
+    const int FirstWayHome = 2;
     const string BoardMusic = "common_gm.mp3";
 
     public static IEnumerable<(string Name, byte[] Bytes)> Files(List<WorldLine> worlds, List<Level> levels)
@@ -42,7 +45,8 @@ public static class Journey
 
                 bool endsWorld = chapters.Count == world.Chapters;
                 int reward = endsWorld ? FirstWorldReward + entries.Count % WorldRewards : FirstChapterReward + smallChests++ % ChapterRewards;
-                chests.Append($"{chapter},{chapter * LevelsInChapter},{reward},{(endsWorld ? "1,1" : "0,0")}\n");
+                int treasure = endsWorld ? 1 : 0, leadsHome = endsWorld || chapter == FirstWayHome ? 1 : 0;
+                chests.Append($"{chapter},{chapter * LevelsInChapter},{reward},{treasure},{leadsHome}\n");
             }
             entries.Add(Entry(world, 0, chapters));
         }

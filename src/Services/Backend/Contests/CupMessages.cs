@@ -23,6 +23,8 @@ internal static class CupMessages
     {
         var message = call.As<CupWeeklyRequestUploadScore>();
         int period = Cup.Round();
+        if (!Cup.Admits(call.Account))
+            return new() { acId = period };
         var entrant = Entrant.Of(Weekly, period, call.Account);
         if (message.acId == period && message.score > entrant.score)
         {
