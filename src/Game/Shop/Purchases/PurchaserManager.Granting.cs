@@ -148,7 +148,7 @@ public sealed partial class PurchaserManager
             return;
 
         decimal price = Math.Round(row.ProductLocalizedPriceValue, 2);
-        if (!DataManager.Inventory.BuyInventory(GoodsOf(row, ChestOf(row)), row.ProductID, rewardLocation, (float)price))
+        if (!DataManager.Inventory.BuyInventory(GoodsOf(row, ChestOf(row)), row.ProductID, rewardLocation, (float)price, InventoryTrigger.none))
             return;
         Shop.SetProductState(row, PurchaseItemState.ShowReward);
         Shop.PurchaserSucceed(row.ProductID);
