@@ -62,7 +62,7 @@ public class SettingsTests
         game.Run(3);
 
         game.Tap("Btn_Restore");
-        game.Wait("The shop is not ready");
+        game.Wait("you have restored");
         game.Run(1);
         game.Tap("Btn_FAQ");
         game.Wait("FAQSliderDialog");
