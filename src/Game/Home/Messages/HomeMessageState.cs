@@ -9,7 +9,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string LoginGift = "FBLoginGiftDialog.prefab";
     private const string IceBreakGift = GiftIceBreakIcon.Window;
     private const string NewEliteVolume = "EliteLevelStartDialog.prefab";
-    private const string Wheel = "TurntableDialog.prefab";
+    private const string Wheel = TurntableDialog.Normal;
     private const string HintDiscount = "HintDiscountDialog.prefab";
     private const string WeeklyResult = "NewWeekendRankWinDialog.prefab";
     private const string ChainGift = "ChainGiftDialog.prefab";
