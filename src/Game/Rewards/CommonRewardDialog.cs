@@ -157,6 +157,7 @@ public sealed class CommonRewardDialog : UIWindowBase
                 rewardList = items.FindAll(IsSpecial),
                 RewardSource = _rewardData.RewardSource,
                 BP_id = _rewardData.BP_id,
+                rewarded = _rewardData.rewarded,
             };
         }
     }

@@ -45,7 +45,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
-            () => If(!CanOpen(BattlePass.Window) && Pass.HasReachedSteps, HomeMsg.BattlePassReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
             () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
@@ -85,9 +84,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 break;
             case (int)HomeMsg.CupMonthReward:
                 PayWeeklyResult();
-                break;
-            case (int)HomeMsg.BattlePassReward:
-                Pass.PayReachedSteps(OnUIClosed);
                 break;
             case (int)HomeMsg.ShopIceBreakGift:
                 OpenUntilClosed(IceBreakGift);
