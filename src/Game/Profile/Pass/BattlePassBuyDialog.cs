@@ -62,6 +62,7 @@ public sealed class BattlePassBuyDialog : UIWindowBase
             };
             ResourceManager.LoadAsset<Template>(cell + ".prefab")!.Make<BattlePassBaseReward>(place).Init([item]);
         }
+        title.Active = title.Children.Count > 0;
     }
 
     private void OnPurchaseSucceed(IapProductConfig_Data product)

@@ -160,8 +160,8 @@ public sealed class BattlePassDialog : UIWindowBase
     private void UpdatePos()
     {
         Layout.Now(parent.Node);
-        float place = Player.BattlePass.Value == 0 ? 0 : -stageObj.Offset.Y;
-        rect.Position = Math.Clamp(place - rect.ViewLength / 3, 0, rect.Range);
+        float place = parent.Node.LocalBox.Top - stageObj.LocalPosition.Y;
+        rect.Position = Math.Clamp(place - (rect.ViewLength - parent.Padding.Bottom) / 2, 0, rect.Range);
     }
 
     private IEnumerator Reward()
