@@ -131,10 +131,15 @@ public sealed partial class BattlePassSystem : ISystem
     {
         if (!product.ProductID.Contains("battlepass"))
             return;
-        Progress.IsPay = true;
-        InitData();
+        OpenPaidTrack();
         Store.Flush();
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
+    }
+
+    public void OpenPaidTrack()
+    {
+        Progress.IsPay = true;
+        InitData();
     }
 
     private static void BeginSeason(InitData season)
