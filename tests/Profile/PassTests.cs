@@ -127,11 +127,14 @@ public class PassTests
         }
     });
 
-    /// <summary>Has the server start season 7 with these steps, whose ids are their places.</summary>
-    static void Season(Driver game, params (int Paid, int Trophy, string Reward)[] steps)
+    /// <summary>Has the server start season 7 with these steps, whose ids are their places. It needs no greeting.</summary>
+    internal static void Season(Driver game, params (int Paid, int Trophy, string Reward)[] steps)
     {
         game.Until(() => Pass.isInit);
-        var list = steps.Select((step, place) => new BPConfigData { id = $"{place}", paid = step.Paid, trophy = step.Trophy, rewardId = step.Reward });
+        var list = steps.Select((step, place) => new BPConfigData
+        {
+            id = $"{place}", paid = step.Paid, trophy = step.Trophy, rewardId = step.Reward, rewardLevel = 1,
+        });
         var data = new BattlePassInitData
         {
             init = new() { id = 7, type = 1, showTime = int.MaxValue },
@@ -140,5 +143,6 @@ public class PassTests
         BackendFiles.Write("config", "BattlePass", new { version = 7, group = "A", data });
         WebConfigMgr.Refresh<BattlePassConfig>();
         game.Until(() => Player.BattlePassId.Value == 7);
+        Progress.IsNewSeason = false;
     }
 }

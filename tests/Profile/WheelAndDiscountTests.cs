@@ -30,10 +30,10 @@ public class WheelAndDiscountTests
         }
         Wheel.UpdateTime();
         Assert.Equal([SectionType.ad_free, SectionType.pay, SectionType.pay, SectionType.pay], sections);
-        Assert.Equal([0, 0, 0, 0, 600], heard);
+        Assert.Equal([0, 0, 0, 0, 72000], heard);
         Assert.Equal((SectionType.limit, false, -1), (Wheel.CurSection, Wheel.IsEnable(), Wheel.RollIndex()));
 
-        game.Do("clock +595");
+        game.Do("clock +71995");
         game.Run(3);
         Assert.Equal(SectionType.limit, Wheel.CurSection);
         game.Run(5);

@@ -49,32 +49,43 @@ public sealed partial class BattlePassSystem
     }
 
     /// <summary>Grants and shows all that is claimable, after a purchase that was found paid at the start.</summary>
-    public void ShowGetPayRewardDialog()
+    public void ShowGetPayRewardDialog(Action? seen = null)
     {
         OnConfigLoaded();
         if (Progress.IsPay)
-            ClaimAll();
+            ClaimAll(seen);
+        else
+            seen?.Invoke();
     }
 
     /// <summary>Grants all that is claimable, and shows it three items at a time.</summary>
-    public void ClaimAll()
+    public void ClaimAll(Action? seen = null)
     {
         List<InventoryInfo> granted = [];
         foreach (var (i, step) in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList().Index())
             granted.AddRange(Grant(step, RewardLocation.TravelPassPay, $"BP_{Player.BattlePassId.Value}_pay_{i + 1}"));
 
         int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
-        for (int window = 1; window <= windows; window++)
-            ShowCommonRewardDialog(granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)]);
+        ShowInTurn([.. Enumerable.Range(1, windows).Select(window =>
+            granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)])], seen);
         EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
     }
 
-    /// <summary>Shows items that are granted already.</summary>
-    public void ShowCommonRewardDialog(List<InventoryInfo> items) => Show(items, RewardLocation.TravelPassPay);
+    // Each after the one before, and after the pet or title that came with it.
+    private static void ShowInTurn(List<List<InventoryInfo>> windows, Action? seen)
+    {
+        if (UIManager.GetUI(CommonSingleRewardDialog.Template) is { } special)
+            special.m_CloseCallback += _ => Stage.Post(() => ShowInTurn(windows, seen));
+        else if (windows is [var first, .. var rest])
+            Show(first, RewardLocation.TravelPassPay, _ => Stage.Post(() => ShowInTurn(rest, seen)));
+        else
+            seen?.Invoke();
+    }
 
-    private static void Show(List<InventoryInfo> items, RewardLocation source) =>
-        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, new CommonRewardData
+    /// <summary>Shows items that are granted already.</summary>
+    private static void Show(List<InventoryInfo> items, RewardLocation source, UISimpleCallBack? closed = null) =>
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, closed, null, null, new CommonRewardData
         {
             rewardList = items,
             rewarded = true,
