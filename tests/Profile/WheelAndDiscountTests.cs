@@ -71,6 +71,30 @@ public class WheelAndDiscountTests
             Assert.Equal((false, 0), (Discount.IsValid, left));
         });
 
+    [Fact]
+    public void A_hint_sale_begins_as_its_offer_is_closed_and_a_look_at_it_does_not_begin_it_again() => Play.Develop.Game(game =>
+    {
+        Arrive(game, 30);
+        game.Do("call hint-offer 2 600");
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        game.Wait("HintDiscountDialog/Btn_Ok");
+        game.Expect("Erases are ");
+        game.Run(20);
+        Assert.False(Discount.IsValid || game.Shows("Right/HintSale"));
+        game.Tap("Btn_Ok");
+        game.Until(() => Machine.IsIdle());
+
+        game.Run(100);
+        game.Tap("Right/HintSale");
+        game.Wait("HintDiscountDialog/Btn_Ok");
+        game.Tap("Btn_Ok");
+        game.Until(() => Machine.IsIdle());
+        game.Run(490);
+        Assert.True(Discount.IsValid);
+        game.Run(12);
+        Assert.False(Discount.IsValid || game.Shows("Right/HintSale"));
+    });
+
     static WebAnswer Offer(int hint) => WebAnswer.Of(Json.Write(new HintDiscountResponse
     {
         code = 200,

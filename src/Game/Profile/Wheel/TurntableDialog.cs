@@ -235,6 +235,7 @@ public sealed class TurntableDialog : UIWindowBase
         rewardCountText.Text = $"x{prize.count}";
         betText.Node.Active = isGolden;
         PlaySound("中奖庆祝音.wav");
+        Node.AllBelow<Figure>().ForEach(pet => pet.Play("cheer"));
         if (!isGolden)
         {
             Tween.Call(Node, 1, () =>
