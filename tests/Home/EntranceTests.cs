@@ -56,8 +56,9 @@ public class EntranceTests
     });
 
     [Fact]
-    public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Game(game =>
+    public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Before(() => Outside.Set("ads", "fill")).Game(game =>
     {
+        game.Until(AdManager.HasRewardAd);
         Arrive(game, 200);
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
         PublishRecommendation(game);

@@ -161,7 +161,7 @@ public class PassTests
         var data = new BattlePassInitData
         {
             init = new() { id = NextSeason, type = 1, showTime = int.MaxValue },
-            layerData = [new() { layerID = "99999999999999", list = [.. list] }],
+            layerData = [new() { layerID = "99999999999999", shopId = 301, list = [.. list] }],
         };
         BackendFiles.Write("config", "BattlePass", new { version = NextSeason, group = "A", data });
         WebConfigMgr.Refresh<BattlePassConfig>();

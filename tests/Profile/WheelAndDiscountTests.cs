@@ -78,8 +78,8 @@ public class WheelAndDiscountTests
         game.Do("call hint-offer 2 600");
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
         game.Wait("HintDiscountDialog/Btn_Ok");
-        game.Expect("Erases are ");
         game.Run(20);
+        game.Expect("Erases are");
         Assert.False(Discount.IsValid || game.Shows("Right/HintSale"));
         game.Tap("Btn_Ok");
         game.Until(() => Machine.IsIdle());

@@ -58,12 +58,12 @@ public sealed partial class BattlePassSystem
             seen?.Invoke();
     }
 
-    /// <summary>Grants all that is claimable, and shows it three items at a time.</summary>
+    /// <summary>Grants all that is claimable, and shows it three kinds at a time.</summary>
     public void ClaimAll(Action? seen = null)
     {
         List<InventoryInfo> granted = [];
         foreach (var (i, step) in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList().Index())
-            granted.AddRange(Grant(step, RewardLocation.TravelPassPay, $"BP_{Player.BattlePassId.Value}_pay_{i + 1}"));
+            Grant(step, RewardLocation.TravelPassPay, $"BP_{Player.BattlePassId.Value}_pay_{i + 1}").ForEach(granted.Merge);
 
         int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
         ShowInTurn([.. Enumerable.Range(1, windows).Select(window =>
