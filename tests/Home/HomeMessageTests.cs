@@ -87,6 +87,7 @@ public class HomeMessageTests
         var result = AppEngine.GetSystem<CupWeeklyPlaySystem>()._CupWeeklyFindData!.my!;
         Assert.True(result.rewardNum > 0);
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        DataManager.ProcessData.BackGiftBox = 0;
 
         int coins = Player.Coin.Value;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
