@@ -35,8 +35,10 @@ public class WheelTests
 
             game.Do("clock +72000");
             game.Until(() => UIManager.GetWindow<TurntableDialog>(TurntableDialog.Normal)!.rollBtn.Interactive);
+
+            // Home has waited for both wheels, and goes on with the new day.
             game.Tap("Btn_Close");
-            game.Until(() => Machine.IsIdle() && UIManager.isEmpty());
+            game.Wait("DailySevenDaysRewardsDialog");
         });
 
     // No frame: the spin never happened. One frame: it has only begun. More: it turns, and stands.
