@@ -9,7 +9,7 @@ namespace Tovel.Game;
 public sealed class BattlePassDialog : UIWindowBase
 {
     private const float FirstClaimSeconds = 1, NextClaimSeconds = 0.3f, MaskSeconds = 2;
-    private const float RoomForOffer = 432, RoomWithoutOffer = 60;
+    private const float ListBesideOffer = 900, WholeList = 1320;
 
     public ScrollView rect = null!;
 
@@ -89,7 +89,9 @@ public sealed class BattlePassDialog : UIWindowBase
         bpRewardItemList.ForEach(row => row.RefreshAllState());
         travelEffects.Active = Progress.IsPay;
         buyTravelPassBtn.Active = !Progress.IsPay;
-        parent.Padding = parent.Padding with { Bottom = Progress.IsPay ? RoomWithoutOffer : RoomForOffer };
+        rect.Node.Height = Progress.IsPay ? WholeList : ListBesideOffer;
+        Layout.Now(parent.Node);
+        rect.Position = Math.Min(rect.Position, rect.Range);
         ShowProgress();
     }
 
@@ -161,7 +163,7 @@ public sealed class BattlePassDialog : UIWindowBase
     {
         Layout.Now(parent.Node);
         float place = parent.Node.LocalBox.Top - stageObj.LocalPosition.Y;
-        rect.Position = Math.Clamp(place - (rect.ViewLength - parent.Padding.Bottom) / 2, 0, rect.Range);
+        rect.Position = Math.Clamp(place - rect.ViewLength / 2, 0, rect.Range);
     }
 
     private IEnumerator Reward()

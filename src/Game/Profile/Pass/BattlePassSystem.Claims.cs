@@ -65,9 +65,15 @@ public sealed partial class BattlePassSystem
         foreach (var (i, step) in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList().Index())
             Grant(step, RewardLocation.TravelPassPay, $"BP_{Player.BattlePassId.Value}_pay_{i + 1}").ForEach(granted.Merge);
 
-        int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
-        ShowInTurn([.. Enumerable.Range(1, windows).Select(window =>
-            granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)])], seen);
+        // A pet, a title or a look has its window to itself.
+        var plain = granted.FindAll(item => !CommonRewardDialog.IsSpecial(item));
+        int windows = plain.Count == 0 ? 0 : Math.Max(1, (plain.Count + 1) / ItemsPerWindow);
+        ShowInTurn(
+        [
+            .. Enumerable.Range(1, windows).Select(window =>
+                plain[((window - 1) * ItemsPerWindow)..(window == windows ? plain.Count : window * ItemsPerWindow)]),
+            .. granted.Except(plain).Select(item => new List<InventoryInfo> { item }),
+        ], seen);
         EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
     }
