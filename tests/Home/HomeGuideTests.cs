@@ -44,6 +44,7 @@ public class HomeGuideTests
         game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, 45);
         Pretend([.. guides.Select(guide => guide.Window)]);
+        Player.GuideBattlePass.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         foreach (var (guide, target, window) in guides)

@@ -9,7 +9,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string LoginGift = "FBLoginGiftDialog.prefab";
     private const string IceBreakGift = GiftIceBreakIcon.Window;
     private const string NewEliteVolume = "EliteLevelStartDialog.prefab";
-    private const string Wheel = "TurntableDialog.prefab";
+    private const string Wheel = TurntableDialog.Normal;
     private const string HintDiscount = "HintDiscountDialog.prefab";
     private const string WeeklyResult = "NewWeekendRankWinDialog.prefab";
     private const string ChainGift = "ChainGiftDialog.prefab";
@@ -45,7 +45,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
-            () => If(!CanOpen(BattlePass.Window) && Pass.HasReachedSteps, HomeMsg.BattlePassReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
             () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
@@ -85,9 +84,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 break;
             case (int)HomeMsg.CupMonthReward:
                 PayWeeklyResult();
-                break;
-            case (int)HomeMsg.BattlePassReward:
-                Pass.PayReachedSteps(OnUIClosed);
                 break;
             case (int)HomeMsg.ShopIceBreakGift:
                 OpenUntilClosed(IceBreakGift);

@@ -32,7 +32,7 @@ public sealed partial class ClassicWinOptDialog
     {
         var wheel = AppEngine.GetSystem<TurntableSystem>();
         if (wheel.IsEnable())
-            OpenAside(wheel.CurSection == SectionType.pay ? "GoldenTurntableDialog.prefab" : "TurntableDialog.prefab");
+            OpenAside(wheel.CurSection == SectionType.pay ? TurntableDialog.Golden : TurntableDialog.Normal);
         else
             OpenAside("IconNotice.prefab", $"LEVEL  {WheelLevel}", Scripts_Game.Views.Type.turnTable);
     }
