@@ -75,6 +75,8 @@ public sealed class BusinessGiftData : IData
 
     public bool AllGiftBuyed() => shopItem.All(gift => buyitem.Contains(gift.giftId));
 
+    public bool IsBought(int giftId) => buyitem.Contains(giftId);
+
     public void BuyItem(int buyit)
     {
         buyitem.Add(buyit);
