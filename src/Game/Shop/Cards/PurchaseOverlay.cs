@@ -3,14 +3,17 @@ namespace Tovel.Game;
 /// <summary>Covers the screen from the tap on a price until the purchase has ended, one way or the other.</summary>
 public static class PurchaseOverlay
 {
-    private static bool shown;
+    /// <summary>A store may answer after days; the game goes on meanwhile.</summary>
+    private const float LongestWait = 30;
 
-    public static void Show()
+    private static Action? ended;
+
+    public static void Show(Action? whenEnded = null)
     {
-        if (shown)
-            return;
-        shown = true;
+        Hide();
+        ended = whenEnded ?? (() => { });
         UIManager.ShowLoading();
+        TimersManager.SetTimers(LongestWait, Hide);
         EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, Succeeded);
         EventDispatcher.AddEventListener(GlobalEvents.PurchaseFailed, Hide);
         // The product that removes the ads has no other answer.
@@ -21,10 +24,14 @@ public static class PurchaseOverlay
 
     private static void Hide()
     {
-        shown = false;
+        if (ended is not { } tell)
+            return;
+        ended = null;
         UIManager.CloseLoading();
+        TimersManager.ClearTimer(Hide);
         EventDispatcher.RemoveEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, Succeeded);
         EventDispatcher.RemoveEventListener(GlobalEvents.PurchaseFailed, Hide);
         EventDispatcher.RemoveEventListener(GlobalEvents.RemoveAD, Hide);
+        tell();
     }
 }

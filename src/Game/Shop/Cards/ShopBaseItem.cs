@@ -65,7 +65,7 @@ public class ShopBaseItem : Component
 
         buying = true;
         SetClickable(false);
-        PurchaseOverlay.Show();
+        PurchaseOverlay.Show(EndPurchase);
         AppEngine.SPurchaserManager.BuyProductId(IapItem, RewardLocation.shop);
         PlaySound("btn_normal.wav");
     }
@@ -74,7 +74,6 @@ public class ShopBaseItem : Component
     {
         if (row == null || row.ProductID != IapItem?.ProductID)
             return;
-        EndPurchase();
         // The first to hear of it shows it. A gift of the limited offer is shown by the offer.
         if (row.hasReward || DataManager.businessGiftData.shopItem.Any(gift => gift.giftId == row.ItemID))
             return;
@@ -82,8 +81,6 @@ public class ShopBaseItem : Component
         DataManager.ShopData.RemovePendingProduct(row.ProductID);
         PlayCoinAnimation();
     }
-
-    public virtual void OnPurchaseFailed() => EndPurchase();
 
     /// <summary>Shows what was bought.</summary>
     public virtual void PlayCoinAnimation() => ShopReward.Show(IapItem!, RewardLocation.shop);
@@ -162,14 +159,8 @@ public class ShopBaseItem : Component
             return;
         listening = on;
         if (on)
-        {
             EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
-            EventDispatcher.AddEventListener(GlobalEvents.PurchaseFailed, OnPurchaseFailed);
-        }
         else
-        {
             EventDispatcher.RemoveEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
-            EventDispatcher.RemoveEventListener(GlobalEvents.PurchaseFailed, OnPurchaseFailed);
-        }
     }
 }

@@ -146,11 +146,15 @@ public sealed class CoinPanel : Component
 
     private void DialogClose(string window)
     {
-        if (inited && StarterPack == null)
+        if (!inited)
+            return;
+        if (StarterPack == null)
             Empty(sealsContent);
+        if (Player.IsRemoveAd.Value)
+            Empty(removeContent);
     }
 
-    private void WatchVideoItem()
+    public void WatchVideoItem()
     {
         if (videoItem.Active)
             videoItemObserver?.Invoke(videoItem.LayoutPosition.Y > videoAnchor.LayoutPosition.Y);

@@ -99,6 +99,8 @@ public sealed class ShopDialog : ShopBaseDialog
         bool offered = AdManager.CanShowRewardVideo(callPlace);
         VideoButton.Active = VideoLeftItem.Active = offered;
         ADAnalyze.ADBtnShow(callPlace.ToString(), offered ? "success" : "fail");
+        // Once the list has found its place.
+        After(0.1f, CoinPanel.WatchVideoItem);
         if (offered)
             GameAnalyze.LogChanceType("Coin", RewardVideoCoin, "1", callPlace.ToString(), AppEngine.currentGameScene.ToString());
     }
