@@ -12,8 +12,12 @@ public sealed class BreakIceLayout : Component
     {
         int kinds = row.ItemCount();
         Node.Active = ItemCount[0] < kinds && kinds <= ItemCount[1];
-        int[] counts =
-            [row.ProductCoins, row.ProductHint1, row.ProductHint2, row.ProductHint3, row.ProductHint4, row.ProductHint5, row.ProductTicket];
+        Show([row.ProductCoins, row.ProductHint1, row.ProductHint2, row.ProductHint3, row.ProductHint4, row.ProductHint5, row.ProductTicket]);
+    }
+
+    /// <summary>Coins, the four hints, bees and tickets.</summary>
+    public void Show(int[] counts)
+    {
         foreach (var (text, count) in Texts.Zip(counts))
         {
             text.Text = $"{count:N0}";
