@@ -39,7 +39,6 @@ public sealed class PiggyBankIcon : Component
             Bank.ShowPanel();
     }
 
-    // Its parent brings it to life by showing it, so it must hear of the first coins while it is hidden.
     protected override void WhenCreated()
     {
         Bank.OnPurchaseSuccess += Refresh;

@@ -131,7 +131,7 @@ public sealed partial class PurchaserManager
             Log.Guard(Pass.OpenPaidTrack);
         Log.Guard(() =>
         {
-            Report = row._customData = ReportUserBuyData.Of(row, order.Product);
+            Report = row._customData = ReportOf(row, order.Product);
             AppEngine.GetSystem<BusinessSystem>().PlayerBuyItem(row);
         });
     }
@@ -227,5 +227,47 @@ public sealed partial class PurchaserManager
 
         // Finished in the frame in which the window grants it, so that a kill neither loses nor doubles it.
         UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Replace, null, _ => Shop.RemovePendingProduct(row.ProductID), null, reward);
+    }
+
+    /// <summary>The counts are those before the goods are granted.</summary>
+    private static ReportUserBuyData ReportOf(IapProductConfig_Data row, StoreProduct product)
+    {
+        decimal price = Math.Round(product.Price, 2, MidpointRounding.AwayFromZero);
+        return new()
+        {
+            price = (float)price,
+            money = XUtils.ParseCent(price.ToString(System.Globalization.CultureInfo.InvariantCulture)),
+            currency = product.Currency,
+            itemName = product.Title,
+            p_buyItemId = row.ProductID,
+            dollermoney = row.ProductDollarPrice,
+            p_moneyCost = XUtils.GetDollerCent(row.ProductDollarPrice),
+            coinreward = row.ProductCoins,
+            beforecoin = Player.Coin.Value,
+            beforehint1 = Player.Hint1.Value,
+            beforehint2 = Player.Hint2.Value,
+            beforehint3 = Player.Hint3.Value,
+            beforehint4 = Player.Hint4.Value,
+            beforehint5 = Player.Bee.Value,
+            afterhint1 = Player.Hint1.Value + row.ProductHint1,
+            afterhint2 = Player.Hint2.Value + row.ProductHint2,
+            afterhint3 = Player.Hint3.Value + row.ProductHint3,
+            afterhint4 = Player.Hint4.Value + row.ProductHint4,
+            afterhint5 = Player.Bee.Value + row.ProductHint5,
+            ProductHint1 = row.ProductHint1,
+            ProductHint2 = row.ProductHint2,
+            ProductHint3 = row.ProductHint3,
+            ProductHint4 = row.ProductHint4,
+            ProductHint5 = row.ProductHint5,
+            tileLife = row.ProductTileLeft,
+            tiletHint1 = row.ProductTileHint1,
+            tiletHint2 = row.ProductTileHint2,
+            tiletHint3 = row.ProductTileHint3,
+            ProductTitle = row.ProductTitle,
+            ProductPet = row.ProductPet,
+            productType = product.Type,
+            IapType = row.IapType,
+            p_orderId = product.Id,
+        };
     }
 }
