@@ -49,14 +49,14 @@ public class ShopWindowTests
         HomeScreen.Arrive(game, 20);
         int before = Player.Coin.Value;
         game.Tap("Tab_Shop");
-        game.Tap("Deals_Item#2/Btn_Buy");
+        game.Tap("$2.99");
         game.Tap("Btn_Cancel");
         game.Until(() => UIManager.LoadingCount == 0);
 
         for (int times = 1; times <= 2; times++)
         {
             game.Open("ShopDialog");
-            Assert.Equal("Handful of Coins", Pay(game, "ShopDialog/Deals_Item#2/Btn_Buy"));
+            Assert.Equal("Handful of Coins", Pay(game, "$2.99"));
             Assert.Equal((before + (800 * times), 0), (Player.Coin.Value, UIManager.LoadingCount));
             game.Tap("ClamButton");
             game.WaitGone(Reward);
@@ -72,7 +72,7 @@ public class ShopWindowTests
     {
         HomeScreen.Arrive(game, 20);
         game.Tap("Tab_Shop");
-        game.Tap("Shop_Remove_Ads_Item/Btn_Buy");
+        game.Tap("NoAds/Btn_Buy");
         game.Tap("StoreSheet/Btn_Buy");
         game.Wait("ShopRemoveAdsDialog");
         game.Tap("Btn_Done");
@@ -87,10 +87,10 @@ public class ShopWindowTests
         game.EmptyScreen();
         game.Do("service billing later");
         game.Open("ShopDialog");
-        game.Tap("Deals_Item#1/Btn_Buy");
+        game.Tap("$0.99");
         game.Tap("StoreSheet/Btn_Buy");
         game.Run(31);
-        game.Tap("Deals_Item#1/Btn_Buy");
+        game.Tap("$0.99");
         game.Wait("StoreSheet");
     });
 
@@ -110,7 +110,9 @@ public class ShopWindowTests
         game.Open("ShopDialog");
         game.Tap("ShopDialog/CloseButton");
         game.Tap("Btn_Watch");
-        game.Wait("VideoGiftDialog", 60);
+        game.Wait("Btn_Continue", 60);
+        game.Tap("Btn_Continue");
+        game.Wait("VideoGiftDialog");
         game.Key("Escape");
         game.Tap("Btn_Claim");
         game.Until(() => over == 2);
@@ -144,7 +146,6 @@ public class ShopWindowTests
     public void A_gift_of_the_offer_is_shown_once_and_the_rest_goes_when_its_time_is_up() => Play.Before(() => Offer(211, 212)).Game(game =>
     {
         HomeScreen.Arrive(game, 20);
-        game.EmptyScreen();
         game.Tap("Tab_Shop");
         game.Open("ShopLimitBagTwoDialog");
         int before = Player.Coin.Value;

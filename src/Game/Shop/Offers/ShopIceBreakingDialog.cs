@@ -39,6 +39,6 @@ public sealed class ShopIceBreakingDialog : UIWindowBase
     {
         Close();
         if (row.ItemID == shopItem.IapItem?.ItemID)
-            HomePopup.Hold();
+            HomeTabs.PopupOpened();
     }
 }

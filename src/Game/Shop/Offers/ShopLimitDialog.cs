@@ -34,12 +34,8 @@ public sealed class ShopLimitDialog : UIWindowBase
     }
 
     /// <summary>On the home screen it shrinks into its entrance, where the player finds it again.</summary>
-    public override IEnumerator ExitAnim(UICallBack? l_callBack, params object[] objs)
-    {
-        if (Stage.FindAll<GiftLimitIcon>().LastOrDefault(entrance => entrance.Live) is not { } entrance)
-            return base.ExitAnim(l_callBack, objs);
-        return ShrinkInto(entrance.Node);
-    }
+    public override IEnumerator ExitAnim(UICallBack? l_callBack, params object[] objs) =>
+        Stage.Find("LimitedGift") is { Shown: true } entrance ? ShrinkInto(entrance) : base.ExitAnim(l_callBack, objs);
 
     private IEnumerator ShrinkInto(Node entrance)
     {
@@ -62,7 +58,7 @@ public sealed class ShopLimitDialog : UIWindowBase
     {
         if (row.hasReward || ShopLimitItems.FirstOrDefault(card => card.targetIap?.ProductID == row.ProductID) is not { } bought)
             return;
-        HomePopup.Hold();
+        HomeTabs.PopupOpened();
         Close();
         bought.PlayerPurchSuccessful(row);
     }
