@@ -32,6 +32,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
                 Store.SetText(LastSignIn, $"{Clock.UtcNow:MM/dd/yyyy} {DayEnd}");
             // And the starter box, which opens from a day's second start on.
             BusinessSystem.hadShowIceBreak = true;
+            // And the piggy bank, which invites everybody from level 72 on.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

@@ -6,6 +6,8 @@ public class PurchaseTests
 {
     const string Coins = "102", PiggyBank = "311", NoAds = "110", TravelPass = "301";
 
+    static int PackCoins => DataManager.IapData.GetProductDataByID(Coins)!.ProductCoins;
+
     static string Orders => Path.Combine(Store.Folder, "billing.json");
 
     static PurchaseData Shop => DataManager.ShopData;
@@ -48,11 +50,12 @@ public class PurchaseTests
         (game, the) =>
         {
             HomeScreen.Arrive(game, 80);
-            Bank.OnCompleteLevel();
+            HomeScreen.Pretend("PiggyBankDialog");
             Bank.RewardInitialCoins();
             game.EmptyScreen();
             game.Keep("before", Owned);
             game.Keep("coins", Player.Coin.Value);
+            game.Keep("bank", Bank.CollectedCoins);
             PurchaserManager.forceBreakStep.Value = the.step switch { "confirmed" => 1, "granted" => 2, _ => 0 };
             if (the.step == "paid")
                 game.Do("service billing slow 5");
@@ -78,8 +81,8 @@ public class PurchaseTests
             int coins = game.Kept<int>("coins");
             Assert.Equal(the.step is "start" or "sheet" ? game.Kept<string>("before") : the.product switch
             {
-                Coins => $"{coins + 780} False False",
-                PiggyBank => $"{coins + 800} False False",
+                Coins => $"{coins + PackCoins} False False",
+                PiggyBank => $"{coins + game.Kept<int>("bank")} False False",
                 NoAds => $"{coins} True False",
                 _ => $"{coins} False True",
             }, Owned);
@@ -91,18 +94,18 @@ public class PurchaseTests
             game.Do($"call buy {Coins}");
             game.Tap("Btn_Buy");
             game.Run(2);
-            Assert.Equal(now + 780, Player.Coin.Value);
+            Assert.Equal(now + PackCoins, Player.Coin.Value);
         });
 
     [Theory]
-    [InlineData("normal", 780, "")]
-    [InlineData("twice", 780, "")]
-    [InlineData("slow 4", 780, "")]
-    [InlineData("refuse 0", 0, "Error07: Purchase failed,\nplease check the Internet connection and try again.")]
-    [InlineData("refuse 4", 0, "Error05: Purchase failed,\nyou cancelled the purchase.")]
-    [InlineData("refuse 6", 0, "Error06: Purchase failed,\nthis is a repeated order.")]
-    public void Whatever_the_store_answers_there_is_one_outcome(string conduct, int coins, string message) =>
-        Play.Game((conduct, coins, message), (game, the) =>
+    [InlineData("normal", true, "")]
+    [InlineData("twice", true, "")]
+    [InlineData("slow 4", true, "")]
+    [InlineData("refuse 0", false, "Error07: Purchase failed,\nplease check the Internet connection and try again.")]
+    [InlineData("refuse 4", false, "Error05: Purchase failed,\nyou cancelled the purchase.")]
+    [InlineData("refuse 6", false, "Error06: Purchase failed,\nthis is a repeated order.")]
+    public void Whatever_the_store_answers_there_is_one_outcome(string conduct, bool bought, string message) =>
+        Play.Game((conduct, bought, message), (game, the) =>
         {
             HomeScreen.Arrive(game);
             game.EmptyScreen();
@@ -117,8 +120,8 @@ public class PurchaseTests
             if (the.message != "")
                 ExpectToast(game, the.message);
             game.Run(1);
-            Assert.Equal((before + the.coins, the.coins > 0), (Player.Coin.Value, Assert.Single(outcomes)));
-            Assert.Equal(the.coins > 0 ? 1 : 0, game.Reports("warehouse UserBuy").Count);
+            Assert.Equal((before + (the.bought ? PackCoins : 0), the.bought), (Player.Coin.Value, Assert.Single(outcomes)));
+            Assert.Equal(the.bought ? 1 : 0, game.Reports("warehouse UserBuy").Count);
         });
 
     [Fact]
@@ -136,12 +139,12 @@ public class PurchaseTests
         game =>
         {
             VisitHome(game);
-            Assert.Equal(game.Kept<int>("coins") + 780, Player.Coin.Value);
+            Assert.Equal(game.Kept<int>("coins") + PackCoins, Player.Coin.Value);
         },
         game =>
         {
             VisitHome(game);
-            Assert.Equal(game.Kept<int>("coins") + 780, Player.Coin.Value);
+            Assert.Equal(game.Kept<int>("coins") + PackCoins, Player.Coin.Value);
         });
 
     [Fact]
