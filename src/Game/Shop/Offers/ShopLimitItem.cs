@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>One gift of the limited offer.</summary>
-public class ShopLimitItem : Component
+public sealed class ShopLimitItem : Component
 {
     private const float TapLock = 1;
 
