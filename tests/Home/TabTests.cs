@@ -10,7 +10,7 @@ public class TabTests
         Arrive(game, 36);
         (string Button, HomeRootTab Tab, string Heading, string Distance)[] pages =
         [
-            ("Tab_Shop", HomeRootTab.shop, "coming soon", "In a later update"),
+            ("Tab_Shop", HomeRootTab.shop, "Starter box", "No more ads"),
             ("Tab_Style", HomeRootTab.decoration, "coming soon", "In a later update"),
             ("Tab_Events", HomeRootTab.activity, "at level 37", "1 level to go"),
             ("Tab_Rank", HomeRootTab.rank, "at level 45", "9 levels to go"),

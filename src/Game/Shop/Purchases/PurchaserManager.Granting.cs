@@ -185,7 +185,7 @@ public sealed partial class PurchaserManager
         new(InventoryType.CoinSummer2026, row.ShellCount),
     ];
 
-    private static List<InventoryInfo> GoodsToShow(IapProductConfig_Data row)
+    internal static List<InventoryInfo> GoodsToShow(IapProductConfig_Data row)
     {
         InventoryInfo[] goods =
         [
@@ -203,7 +203,7 @@ public sealed partial class PurchaserManager
         return [.. goods.Where(item => item.count > 0)];
     }
 
-    private static CommonRewardData RewardOf(IapProductConfig_Data row, RewardLocation source, List<InventoryInfo> goods) => new()
+    internal static CommonRewardData RewardOf(IapProductConfig_Data row, RewardLocation source, List<InventoryInfo> goods) => new()
     {
         Tittle = row.TitleName,
         RewardSource = source,
