@@ -37,6 +37,7 @@ public class RaceTests
             Assert.Equal((1, false), (Race.playerRank, Data.CanGetReward));
 
             Clock.Shift(TimeSpan.FromDays(2));
+            AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
             Race.AddScore(1);
             game.Run(1);
             Assert.False(Race.GameActivityIng() || Race.activityEnable);
@@ -92,6 +93,22 @@ public class RaceTests
         game.Wait("levelBtn", 20);
         Assert.Equal((3, 9 + 6, 9 + 6), (Data.Score, Player.Cup.Value, Player.cupMonScore.Value));
     });
+
+    [Theory, InlineData(UpgradeLevelMode.classical, "CAT DOG OWL"), InlineData(UpgradeLevelMode.bomb, "CAT")]
+    public void A_kill_right_after_the_winning_letter_loses_no_star(UpgradeLevelMode mode, string typed) => Play.Before(OnRaceDay).Game((mode, typed),
+        (game, level) =>
+        {
+            Join(game);
+            Ways.SkipGuides();
+            game.OpenMadeUp(level.mode, 31, "CAT", "DOG", "OWL");
+            foreach (string word in level.typed.Split(' '))
+            {
+                game.Until(() => Boards.Board.CurWord?.Answer == word && Boards.Manager.StateMachine.IsInPlayingState);
+                game.Type(word);
+            }
+            game.Kill();
+        },
+        (game, _) => Assert.Equal(3, Data.Score));
 
     [Fact]
     public void The_countdown_and_the_double_star_follow_the_clock() => Play.Before(OnRaceDay).Game(game =>

@@ -46,6 +46,21 @@ public class DailySystemTests
             });
 
     [Fact]
+    public void A_puzzle_won_after_midnight_brings_its_star_and_leaves_the_new_days_puzzle() => Play
+        .Before(() => Clock.SetDate(new(2026, 3, 11, 23, 0, 0, DateTimeKind.Utc)))
+        .Game(game =>
+        {
+            Wire.Settled(game);
+            Assert.True(Fetch(game));
+            Theme.PlayDailyGame();
+            game.Run(3);
+            PassMidnight(game, hours: 2);
+            Assert.True(Fetch(game));
+            Theme.TodayWin();
+            Assert.Equal((1, false, 8), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetDailyLevel().Count));
+        });
+
+    [Fact]
     public void Playing_without_clues_leads_home_and_frees_the_screen() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);

@@ -8,6 +8,10 @@ public partial class GridCellManager
     /// <summary>Solved already, and only looked at: nothing is saved any more.</summary>
     protected bool display;
 
+    private static int StarsAWord => DataManager.FastRaceData.doubleStatData.todayState == FRDStarData.Running ? 2 : 1;
+
+    private bool RaceRuns => GameManager.GameTempData.isFRClassic && AppEngine.GetSystem<FastRacePlaySystem>().activityEnable;
+
     /// <summary>None once the level has been won.</summary>
     protected BoardProgressData? Progress => GameManager.BaseProgressData as BoardProgressData;
 
@@ -79,17 +83,29 @@ public partial class GridCellManager
         word.Refresh();
     }
 
-    /// <summary>During a race each solved word sends a star to its bar, or two while they count double.</summary>
+    protected override void OnWordCompleted(List<BaseWord> words)
+    {
+        BookRaceStars(words);
+        base.OnWordCompleted(words);
+    }
+
+    /// <summary>To be called in the frame in which the words are solved, for the board is stored with them.</summary>
+    protected void BookRaceStars(List<BaseWord> words)
+    {
+        if (RaceRuns)
+            Log.Guard(() => AppEngine.GetSystem<FastRacePlaySystem>().AddScore(WordsForRace(words) * StarsAWord));
+    }
+
+    protected virtual int WordsForRace(List<BaseWord> words) => words.Count;
+
+    /// <summary>Shows the stars of solved words on their way to the race's bar; they are booked already.</summary>
     protected override IEnumerator OnAnswerCorrectAniOver(List<BaseWord> words)
     {
-        var race = AppEngine.GetSystem<FastRacePlaySystem>();
-        if (!GameManager.GameTempData.isFRClassic || !race.activityEnable)
+        if (!RaceRuns)
             yield break;
         foreach (var word in words)
         {
-            bool twice = DataManager.FastRaceData.doubleStatData.todayState == 1;
-            race.AddScore(twice ? 2 : 1);
-            if (twice)
+            if (StarsAWord > 1)
             {
                 FlyRaceStar(word.GetLast2CellPos());
                 yield return Wait.Seconds(0.3f);

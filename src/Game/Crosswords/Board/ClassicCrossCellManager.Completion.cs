@@ -28,8 +28,13 @@ public partial class ClassicCrossCellManager
         }
         newCompleteWords.Add(word);
         if (newCompleteWords.Count > 1)
+        {
+            (word as ClassicCrossNormalWord)?.RightBQ();
+            BookRaceStars([word]);
             return;
-        // Until the celebration begins, a full board must not count as left.
+        }
+        OnWordCompleted([word]);
+        // Until the celebration begins, a full board must not end the level.
         GameManager.GameAnimationStart();
         StartRoutine(DoCompleteProcess());
     }
@@ -119,7 +124,6 @@ public partial class ClassicCrossCellManager
         yield return Wait.EndOfFrame;
         var words = newCompleteWords.ToList();
         newCompleteWords.Clear();
-        OnWordCompleted(words);
         StartRoutine(MultiWordCompleteProcess(words, true, null));
         GameManager.GameAnimationEnd();
     }

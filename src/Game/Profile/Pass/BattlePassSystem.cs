@@ -46,12 +46,26 @@ public sealed partial class BattlePassSystem : ISystem
             .Select(item => new InventoryInfo(item.type, 0, item.subId)),
     ];
 
+    public BattlePassSystem() => InventoryData.Granted += NoteStep;
+
     public override void InitSystem()
     {
         started = true;
         Log.Guard(OnConfigLoaded);
         EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
         base.InitSystem();
+    }
+
+    // For the reports: which step was rewarded.
+    private void NoteStep(RewardLocation source, int id)
+    {
+        int? StageOf(List<BPConfigData> track) => track.Find(step => step.id == id.ToString()) is { } step ? GetCurrentStage(step.trophy) : null;
+
+        var notes = BQRewardSuppData.data;
+        if (source == RewardLocation.TravelPassPay)
+            notes.bp_pay_step_N = StageOf(payReward) ?? -1;
+        else if (source == RewardLocation.TravelPassFree)
+            notes.bp_free_step_N = StageOf(freeReward) ?? notes.bp_free_step_N;
     }
 
     public override void Shut()
@@ -73,7 +87,7 @@ public sealed partial class BattlePassSystem : ISystem
 
     public bool IsOutofDeadine() => Season?.showTime < AppEngine.STimeHeart.CurTimeStamp;
 
-    /// <summary>Takes the season from its record; another season than the player's begins from nothing.</summary>
+    /// <summary>Takes the season from its record; a newer season than the player's begins from nothing.</summary>
     public void OnConfigLoaded()
     {
         // The stored copy is read before the player's record is.
@@ -82,8 +96,7 @@ public sealed partial class BattlePassSystem : ISystem
         config = WebConfigMgr.Get<BattlePassConfig>();
         if (config.data == null)
             return;
-        if (Season is { } season && season.id != Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         freeReward.Clear();
         payReward.Clear();
@@ -104,8 +117,7 @@ public sealed partial class BattlePassSystem : ISystem
     public void InitData()
     {
         // A record that was replaced since the season was loaded may be of an older one, and would lose what it wins from here on.
-        if (Season is { } season && season.id > Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         foreach (var step in Progress.IsPay ? payReward.Concat(freeReward) : freeReward)
         {
@@ -178,13 +190,23 @@ public sealed partial class BattlePassSystem : ISystem
         return granted;
     }
 
-    private static void BeginSeason(InitData season)
+    // An older season than the record's is a device that is behind, and must not wipe what was won and bought elsewhere.
+    private void JoinSeason()
     {
-        if (Player.BattlePassId.Value != 0)
-            Progress.IsNewSeason = true;
-        Player.BattlePassId.Value = season.id;
-        Progress.ClearRewardList();
-        Player.BattlePass.ResetLastValue();
+        if (Season is not { } season)
+            return;
+        if (season.id > Player.BattlePassId.Value)
+        {
+            bool stillPaid = Progress.IsPay && Progress.SeasonEnd >= AppEngine.STimeHeart.CurTimeStamp;
+            if (Player.BattlePassId.Value != 0)
+                Progress.IsNewSeason = true;
+            Player.BattlePassId.Value = season.id;
+            Progress.ClearRewardList();
+            Progress.IsPay = stillPaid;
+            Player.BattlePass.ResetLastValue();
+        }
+        if (season.type == 1 && season.id == Player.BattlePassId.Value && season.showTime != Progress.SeasonEnd)
+            Progress.SeasonEnd = season.showTime;
     }
 
     private static InventoryInfo? ItemOf(string entry) =>
