@@ -9,6 +9,7 @@ static class Program
 {
     const string Usage = """
         make [PACK]             builds all levels as the list assets/words/levels.tsv says
+        crosswords DATE         adds the crosswords of the calendar that are missing up to that day
         publish [LIST]          makes that list anew: every level after those written by hand changes
         check [PACK]            proves the rules on the levels as made, on income and on prices, and prints their figures
         show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
@@ -29,6 +30,7 @@ static class Program
                 ["show" or "level", var range] => Show(range, json: false),
                 ["show" or "level", var range, "--json"] => Show(range, json: true),
                 ["show" or "level", "--json", var range] => Show(range, json: true),
+                ["crosswords", var until] => PublishCrosswords(DateOnly.Parse(until)),
                 _ => Fail(Usage),
             };
         }
@@ -44,6 +46,8 @@ static class Program
         var bank = new Bank(Built("Assets"));
         var levels = new LevelBuilder(bank).Build(bank.ReadLevels());
         Pack.Write(pack, [.. Journey.Files(bank.Worlds, levels), .. levels.Select(level => (Level.FileName(level.Number), level.ToBytes()))]);
+        var crosswords = new CrossBuilder(bank).Files();
+        Pack.Write(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(pack))!, "crosswords.pack"), crosswords);
         Console.WriteLine($"Built {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
         return 0;
     }
@@ -54,6 +58,13 @@ static class Program
         var lines = new LevelMaker(bank).Make();
         File.WriteAllLines(list ?? bank.LevelList, lines.Select(line => line.ToString()));
         Console.WriteLine($"Listed {lines.Count:N0} levels. The next build makes them.");
+        return 0;
+    }
+
+    static int PublishCrosswords(DateOnly until)
+    {
+        var watch = Stopwatch.StartNew();
+        Console.WriteLine($"{DailyCrosswords.Publish(new(Built("Assets")), until)} days in {watch.Elapsed.TotalSeconds:F1} s");
         return 0;
     }
 
