@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The clue of a crossword, with a tag that says where its word runs and how long it is.</summary>
-public class ClassicCrossQuestionDisplay : BaseQuestionDisplay
+public class ClassicCrossQuestionDisplay : PicturedQuestionDisplay
 {
     public Label placeText = null!;
     public Node placeArrow = null!;

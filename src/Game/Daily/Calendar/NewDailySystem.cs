@@ -85,7 +85,7 @@ public sealed class NewDailySystem : ISystem
 
         WebRequestGetUtility.Instance.Get($"{PathLevelConst.ServerLevelURL}/Daily/{filename}.txt", answer =>
         {
-            if (!answer.Ok || !Json.TryRead(answer.Text, out ClassicCrossLevel? level))
+            if (!answer.Ok || !Json.TryRead(answer.Text, out ClassicCrossLevel? level) || !level.IsSound)
             {
                 if (answer.Ok)
                     CrashReporter.Log(answer.Text);

@@ -20,6 +20,7 @@ public sealed class DailyCrossFsmManager : BaseFSMManager
         base.InstantiateState();
         state_preVideo = CreateState<DailyCrossPreVideoState>();
         state_display = CreateState<DailyCrossDisplayOnlyState>();
+        state_popup = CreateState<GiftPopupState>();
         state_win = CreateState<DailyCrossWinState>();
     }
 }
