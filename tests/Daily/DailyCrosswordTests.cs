@@ -13,19 +13,17 @@ public class DailyCrosswordTests
     public void One_letter_that_finishes_two_words_is_celebrated_once() => Play.Game(game =>
     {
         game.OpenDay(Today);
-        game.Tap(Crossword.GetCellByPos(0, 2)!.Node);
-        game.TypeAndWait("APE");
-        game.Tap(Crossword.GetCellByPos(2, 3)!.Node);
-        // PIT runs down from APE to POSTURE: its last letter is missing, and so is that one in POSTURE.
+        // PIT runs down to the T of POSTURE; only that T is missing in both.
         for (int column = 0; column < 7; column++)
             if (column != 3)
                 Crossword.GetCellByPos(2, column)!.SetFilled();
+        Crossword.GetCellByPos(0, 3)!.SetFilled();
         Crossword.GetCellByPos(1, 3)!.SetFilled();
+        game.Tap(Crossword.GetCellByPos(2, 3)!.Node);
         game.Do("hear");
         game.Type("T");
         game.Run(0.3);
-        Assert.Contains("POSTURE", Solved);
-        Assert.Contains("PIT", Solved);
+        Assert.Equal("POSTURE PIT", Solved);
         Assert.Equal(1, game.Hear().Count(sound => sound.Contains("WordRight")));
         game.Turn();
     });

@@ -26,6 +26,7 @@ static class Days
     public static void EnterDay(this Driver game, string day, string file = Small)
     {
         Make(day, file);
+        game.Do("service network normal");
         Player.ClassicLevel.Value = LateLevel;
         Ways.SkipGuides();
         var calendar = AppEngine.GetSystem<NewDailySystem>();
