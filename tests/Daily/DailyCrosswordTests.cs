@@ -75,6 +75,8 @@ public class DailyCrosswordTests
             Assert.Equal((game.Kept<int>("coins") + 20, 36), (Player.Coin.Value, Player.Cup.Value));
 
             // Shown again, it is solved, keeps nothing, pays nothing, and the way back leads to the calendar.
+            Ways.SkipGuides();
+            HomeScreen.Arrive(game, LateLevel);
             game.EnterDay(Today);
             game.Until(() => Board.GameManager.StateMachine is DailyCrossFsmManager { IsInDisplayState: true });
             Assert.All(Cells, cell => Assert.Equal(CellState.filled, cell.State));

@@ -10,6 +10,7 @@ public class HomeGuideTests
         Arrive(game, 45);
         Pretend(NewDailyEnter.Window, RankEnter.Window, "InformationCardDialog.prefab");
         Player.Bee.Value = 2;
+        Player.GuideNewDaily.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         (string Guide, string Target)[] guides =
@@ -44,6 +45,7 @@ public class HomeGuideTests
         game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, 45);
         Pretend([.. guides.Select(guide => guide.Window)]);
+        Player.GuideNewDaily.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         foreach (var (guide, target, window) in guides)

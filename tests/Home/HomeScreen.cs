@@ -17,6 +17,7 @@ static class HomeScreen
         UIManager.CloseAll();
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
+        Player.GuideNewDaily.Value = level >= Const.UnlockLevel_newDaily;
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
         Return(game);
