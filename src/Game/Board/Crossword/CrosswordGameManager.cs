@@ -5,7 +5,7 @@ public abstract class CrosswordGameManager : BoardGameManager<ClassicCrossLevelP
 {
     private const string NoTheme = "COMMON";
 
-    public bool IsThemeLevel => GetLevel() is { } level && level.Theme != NoTheme;
+    public bool IsThemeLevel => GetLevel() is { Theme: not ("" or NoTheme) };
 
     public abstract ClassicCrossLevel? GetLevel();
 }

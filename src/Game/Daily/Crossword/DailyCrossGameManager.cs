@@ -30,6 +30,7 @@ public sealed class DailyCrossGameManager : CrosswordGameManager
         TakeUpProgress(_levelEntity.ID);
         GameTempData = new ClassicCrossGameCollectData { levelID = _levelEntity.ID, levelSeq = Day, isPay = calendar.isPay ? "1" : "0" };
         gameMode = GameMode.DailyCross;
+        GetEntity<DailyCrossTittleBar>()?.Show(Day, IsThemeLevel ? _levelEntity.Theme : null);
         base.Init();
     }
 

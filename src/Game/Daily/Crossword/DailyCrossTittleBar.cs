@@ -18,10 +18,12 @@ public sealed class DailyCrossTittleBar : BaseTittleBar
         return true;
     }
 
-    protected override void WhenStarted() =>
-        DayText.Text = DateTime.TryParseExact(DataManager.ProcessData.newDailyData, "yyyyMMdd", null, DateTimeStyles.None, out var day)
-            ? day.ToString("MMMM d, yyyy")
-            : "";
+    /// <summary>A theme stands beside the day.</summary>
+    public void Show(string day, string? theme)
+    {
+        var date = DateTime.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture);
+        DayText.Text = theme == null ? $"{date:MMMM d, yyyy}" : $"{date:MMMM d} · {theme}";
+    }
 
     protected override void OnLeaving() => DataManager.ProcessData.DailyBackHome = true;
 }

@@ -10,7 +10,6 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
     public Label HardLevelText = null!;
 
     public Node[] hardLevelFlags = [];
-    public Backdrop backdrop = null!;
 
     public void Init()
     {
@@ -21,7 +20,5 @@ public sealed class ClassicUpgradeTittleBar : BaseTittleBar
         LevelText.Node.Active = !hard;
         foreach (var flag in hardLevelFlags)
             flag.Active = hard;
-        if (backdrop.IsDark)
-            LevelTittle.Colour = LevelText.Colour = Colour.White;
     }
 }

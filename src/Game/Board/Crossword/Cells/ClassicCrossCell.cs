@@ -5,7 +5,8 @@ namespace Tovel.Game;
 /// <summary>A square of a crossword, with the number of the clue that begins here. It may be circled, lit for a related clue, or marked wrong.</summary>
 public class ClassicCrossCell : BaseCell
 {
-    private const float LetterShare = 0.56f, LetterDrop = 0.11f;
+    private const float SmallestNumber = 28, NumberSize = 40;
+    private const float LetterShare = 0.55f, LetterDrop = 0.125f;
 
     public Label numText = null!;
     public Node circleUI = null!;
@@ -59,6 +60,7 @@ public class ClassicCrossCell : BaseCell
     {
         base.Resize(cellSize);
         letterText.SetSize(cellSize * LetterShare);
+        numText.FontSize = Math.Max(NumberSize, SmallestNumber * DrawnSize / cellSize);
         if (!IsCircleCell)
             letterText.Node.LayoutPosition -= new Vector2(0, cellSize * LetterDrop);
     }

@@ -11,9 +11,6 @@ public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQ
     /// <summary>Its label in other clues: "12a" or "3d".</summary>
     public string NumTag => clue.Seq;
 
-    /// <summary>Solved long ago, and only looked at.</summary>
-    public bool Display { get; private set; }
-
     /// <summary>A letter has changed since the word was last found right.</summary>
     public bool CanCheck { get; set; } = true;
 
@@ -62,12 +59,6 @@ public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQ
     {
         SetSelect(true);
         FocusOneCell(GetLastInputedCell() ?? Cells.FindLast(cell => cell.IsOpen));
-    }
-
-    public void SetComplete()
-    {
-        IsComplete = Display = true;
-        InitLastBQWord();
     }
 
     public void InitLastBQWord() => lastBQWord = CurrentWord;
