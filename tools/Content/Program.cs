@@ -30,6 +30,7 @@ static class Program
                 ["show" or "level", var range] => Show(range, json: false),
                 ["show" or "level", var range, "--json"] => Show(range, json: true),
                 ["show" or "level", "--json", var range] => Show(range, json: true),
+                ["crossword", var name] => ShowCrossword(name),
                 ["crosswords", var until] => PublishCrosswords(DateOnly.Parse(until)),
                 _ => Fail(Usage),
             };
@@ -47,7 +48,7 @@ static class Program
         var levels = new LevelBuilder(bank).Build(bank.ReadLevels());
         Pack.Write(pack, [.. Journey.Files(bank.Worlds, levels), .. levels.Select(level => (Level.FileName(level.Number), level.ToBytes()))]);
         var crosswords = new CrossBuilder(bank).Files();
-        Pack.Write(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(pack))!, "crosswords.pack"), crosswords);
+        Pack.Write(Built("Crosswords"), crosswords);
         Console.WriteLine($"Built {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
         return 0;
     }
@@ -78,6 +79,20 @@ static class Program
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
+        return 0;
+    }
+
+    /// <summary>A day as 2026-12-26, a volume's level as 3.7, or an event's by its number.</summary>
+    static int ShowCrossword(string name)
+    {
+        string file = name.Split('.', '-') switch
+        {
+            [var volume, var level] => $"Elite_{volume}_{level}.txt",
+            [var year, var month, var day] => $"Daily/{year}{month}{day}.txt",
+            _ => $"SummerLevel_{name}.txt",
+        };
+        if (new Pack(Built("Crosswords")).Read(file) is not { } bytes) return Fail($"There is no crossword {name}.");
+        Console.WriteLine(CrossLevel.Read(bytes).ToText());
         return 0;
     }
 

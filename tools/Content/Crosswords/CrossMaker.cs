@@ -10,13 +10,13 @@ sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int HardestAnswer
     /// <summary>From Sunday on: Monday is the easiest day, Saturday the richest, Sunday large and friendly.</summary>
     public static readonly CrossPlan[] Week =
     [
-        new([9, 10], [2, 1], Hardest: 2, HardestAnswers: 0, Circles: true),
-        new([7, 8], [1], Hardest: 2, HardestAnswers: 0),
-        new([7, 8], [1, 2], Hardest: 3, HardestAnswers: 5),
-        new([8, 8, 9], [2, 1], Hardest: 3, HardestAnswers: 8, Links: true),
-        new([8, 9], [2, 3, 1], Hardest: 3, HardestAnswers: 12),
-        new([9], [3, 2], Hardest: 3, HardestAnswers: 18),
-        new([9, 9, 10], [3, 2], Hardest: 3, HardestAnswers: 20, Links: true),
+        new([9, 10], [2, 1, 3], Hardest: 2, HardestAnswers: 0, Circles: true),
+        new([7, 8], [1, 2], Hardest: 2, HardestAnswers: 0),
+        new([7, 8], [2, 1, 3], Hardest: 3, HardestAnswers: 5),
+        new([8, 8, 9], [2, 3, 1], Hardest: 3, HardestAnswers: 8, Links: true),
+        new([8, 9], [3, 2, 1], Hardest: 3, HardestAnswers: 12),
+        new([9], [3, 2, 1], Hardest: 3, HardestAnswers: 18),
+        new([9, 9, 10], [3, 2, 1], Hardest: 3, HardestAnswers: 20, Links: true),
     ];
 }
 
@@ -31,7 +31,7 @@ sealed record Rests(int Clue, params int[] Words)
 sealed class CrossMaker(Bank bank, Rests rests)
 {
     public const int CluesOfWord = 3;
-    const int Tries = 4000, Trials = 12;
+    const int Tries = 4000, Trials = 30, Kept = 60;
 
     readonly Stock stock = new(bank);
     readonly Dictionary<int, Pattern[]> patterns = [];
@@ -55,7 +55,8 @@ sealed class CrossMaker(Bank bank, Rests rests)
         for (int tried = 0; tried < Tries; tried++)
         {
             var choice = PatternsOf(plan.Sizes[random.Next(plan.Sizes.Length)]);
-            var pattern = choice[random.Next(choice.Length)];
+            // The patterns that fill most easily come first, and are left alone in the end.
+            var pattern = choice[random.Next(Math.Min(choice.Length, Math.Max(6, choice.Length - tried / 5)))];
             var filler = new Filler(Lexicon, free, Rested, pattern.Slots.Length * plan.HardestAnswers / 100, random);
             if (filler.Fill(pattern, []) is not { } words) continue;
             if (clues.Choose(words, new Dictionary<Entry, Clue>(), [.. words.Select(word => word.Word)]) is not { } chosen) continue;
@@ -68,18 +69,24 @@ sealed class CrossMaker(Bank bank, Rests rests)
         bool IsFree(Entry word) => word.Word.Difficulty <= plan.Hardest
             && time - word.Used > rests.Of(word.Length) && clues.HasClueFor(word);
 
-        int Rested(Entry word) => Math.Min(time - word.Used, 1500) + (word.Word.IsPicture ? 200 : 0);
+        int Rested(Entry word) => Math.Min(time - word.Used, 400) / 2 + (word.Word.IsPicture ? 150 : 0);
     }
 
-    /// <summary>Those that can be filled at every fifth try or so.</summary>
+    /// <summary>Those that were filled most often when half of the answers were away.</summary>
     Pattern[] PatternsOf(int size)
     {
         if (patterns.TryGetValue(size, out var known)) return known;
         var random = new Random(size);
         var found = new Patterns(size, Lexicon.Lengths, random).Find();
-        ulong[][] all = [.. Enumerable.Range(0, Lexicon.OfLength.Length).Select(length => Lexicon.SetOf(length, _ => true))];
-        var filler = new Filler(Lexicon, all, _ => 0, 3, random);
-        return patterns[size] = [.. found.OrderByDescending(pattern => Enumerable.Range(0, Trials).Count(_ => filler.Fill(pattern, []) != null)).Take(found.Length / 2)];
+        ulong[][] half = [.. Enumerable.Range(0, Lexicon.OfLength.Length).Select(length => Lexicon.SetOf(length, _ => random.Next(2) == 0))];
+        var filler = new Filler(Lexicon, half, _ => 0, 3, random);
+        foreach (int trials in new[] { 5, 40 })
+        {
+            int[] filled = [.. found.Select(pattern => Enumerable.Range(0, trials).Count(_ => filler.Fill(pattern, []) != null))];
+            found = [.. found.Index().Where(entry => filled[entry.Index] * 6 >= trials)
+                .OrderByDescending(entry => filled[entry.Index]).Take(trials == 5 ? 2 * Kept : Kept).Select(entry => entry.Item)];
+        }
+        return patterns[size] = found;
     }
 
     static string[] Rows(Pattern pattern, Entry[] words)
@@ -110,7 +117,7 @@ static class DailyCrosswords
     /// <summary>Adds the days that are missing after the last published one.</summary>
     public static int Publish(Bank bank, DateOnly last)
     {
-        var maker = new CrossMaker(bank, new(183, 30, 40, 75, 120, 183));
+        var maker = new CrossMaker(bank, new(183, 21, 35, 60, 100, 183));
         var lines = bank.ReadCrosswords("daily");
         foreach (var line in lines) maker.Remember(line, DateOf(line).DayNumber);
         int made = 0;
