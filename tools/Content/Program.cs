@@ -9,7 +9,7 @@ static class Program
 {
     const string Usage = """
         make [PACK]             builds all levels as the list assets/words/levels.tsv says
-        crosswords DATE         adds the crosswords of the calendar that are missing up to that day
+        crosswords              makes those that the lists of crosswords lack
         publish [LIST]          makes that list anew: every level after those written by hand changes
         check [PACK]            proves the rules on the levels as made, and prints their figures
         show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
@@ -31,7 +31,7 @@ static class Program
                 ["show" or "level", var range, "--json"] => Show(range, json: true),
                 ["show" or "level", "--json", var range] => Show(range, json: true),
                 ["crossword", var name] => ShowCrossword(name),
-                ["crosswords", var until] => PublishCrosswords(DateOnly.Parse(until)),
+                ["crosswords"] => PublishCrosswords(),
                 _ => Fail(Usage),
             };
         }
@@ -62,10 +62,14 @@ static class Program
         return 0;
     }
 
-    static int PublishCrosswords(DateOnly until)
+    static int PublishCrosswords()
     {
-        var watch = Stopwatch.StartNew();
-        Console.WriteLine($"{DailyCrosswords.Publish(new(Built("Assets")), until)} days in {watch.Elapsed.TotalSeconds:F1} s");
+        var bank = new Bank(Built("Assets"));
+        foreach (var shelf in CrossShelf.All)
+        {
+            var watch = Stopwatch.StartNew();
+            Console.WriteLine($"{shelf.Name}: {shelf.Publish(bank)} new ones in {watch.Elapsed.TotalSeconds:F0} s.");
+        }
         return 0;
     }
 

@@ -26,7 +26,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
                 && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1)];
             if (places.Length == 0) return null;
             int place = places[random.Next(places.Length)];
-            if (double.IsNaN(Choice(place, word, sets))) return null;
+            if (Choice(place, word, sets) == 0) return null;
             sets = Put(place, word, sets);
         }
         return Fill(sets) ? [.. words.OfType<Entry>()] : null;
@@ -46,7 +46,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
 
         // First those that leave the crossing words the widest choice.
         var choice = Best(sets[next], pattern.Slots[next].Length).Select(word => (Word: word, Worth: Choice(next, word, sets)))
-            .Where(entry => !double.IsNaN(entry.Worth)).OrderByDescending(entry => entry.Worth).Take(Followed);
+            .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(Followed);
         foreach (var (word, _) in choice.ToArray())
         {
             if (++steps > MostSteps) return false;
@@ -77,21 +77,21 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         return found;
     }
 
-    /// <summary>How much choice is left for the crossing words when this one stands here; no number when it can't.</summary>
+    /// <summary>How much choice is left for the crossing words when this one stands here; 0 when it can't.</summary>
     double Choice(int slot, Entry word, ulong[][] sets)
     {
         foreach (var other in words)
         {
-            if (other != null && other.Word.SharesRootWith(word.Word)) return double.NaN;
+            if (other != null && other.Word.SharesRootWith(word.Word)) return 0;
         }
-        double choice = 0;
+        double choice = 1;
         foreach (var crossing in pattern.Crossings[slot])
         {
             if (words[crossing.Other] != null) continue;
             int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
-            if (count == 0) return double.NaN;
+            if (count == 0) return 0;
             // Easy words are needed everywhere, so they are spared where another does as well.
-            choice += Math.Log(count) - (word.Word.Difficulty == 1 ? 0.6 : 0);
+            choice *= word.Word.Difficulty == 1 ? 0.55 * count : count;
         }
         return choice;
     }

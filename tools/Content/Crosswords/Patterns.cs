@@ -20,7 +20,7 @@ sealed class Patterns
     public Patterns(int size, int[] answers, Random random)
     {
         (this.size, this.random) = (size, random);
-        lengths = [.. answers.Select(count => Math.Log(Math.Max(count, 1)))];
+        lengths = [.. answers.Select(count => Rounded(Math.Log(Math.Max(count, 1))))];
         lines = [.. Enumerable.Range(0, 1 << size).Select(Judge)];
     }
 
@@ -52,7 +52,7 @@ sealed class Patterns
             int row = random.Next(size), col = random.Next(size);
             Turn(row, col);
             double changed = Worth(rows, out bool sound);
-            if (changed < worth && random.NextDouble() > Math.Exp((changed - worth) / heat))
+            if (changed < worth && random.NextDouble() > Rounded(Math.Exp((changed - worth) / heat)))
             {
                 Turn(row, col);
                 continue;
@@ -106,6 +106,9 @@ sealed class Patterns
         // More room than it takes is no use: then longer words make the better grid.
         return Math.Min(ease - 2.65 * crossings, 0.76 * size * size) + (size < 8 ? 0.3 : 1) * liked - 2.5 * shorts - Fault * (faults + missing);
     }
+
+    /// <summary>Machines differ in the last digits of a logarithm, and must not in the patterns.</summary>
+    static double Rounded(double number) => Math.Round(number, 9);
 
     (int, double, int, double, int) Judge(int line)
     {
