@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -40,6 +41,29 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
     public int ProbabilityID { get; init; }
 
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(this, Format);
+
+    /// <summary>The grid, its answers and their clues; circled letters are small.</summary>
+    public string ToText()
+    {
+        var rows = Enumerable.Range(0, SizeRow).Select(_ => Enumerable.Repeat(Grid.Block, SizeCol).ToArray()).ToArray();
+        foreach (var question in Questions)
+        {
+            for (int at = 0; at < question.Answer.Length; at++)
+                rows[question.Row + (question.Horizontal ? 0 : at)][question.Col + (question.Horizontal ? at : 0)] = question.Answer[at];
+        }
+        foreach (var square in CircleCells?.Values.SelectMany(squares => squares) ?? [])
+            rows[square.Row][square.Col] = char.ToLowerInvariant(rows[square.Row][square.Col]);
+
+        var text = new StringBuilder($"Crossword {ID}, {SizeRow} x {SizeCol}\n");
+        foreach (char[] row in rows) text.Append($"    {string.Join(' ', row)}\n");
+        foreach (bool across in new[] { true, false })
+        {
+            text.Append(across ? "  Across\n" : "  Down\n");
+            foreach (var question in Questions.Where(question => question.Horizontal == across))
+                text.Append($"{question.Number,4} {question.Answer,-11}{question.Text}{(question.SpriteName == null ? "" : $" [{question.SpriteName}]")}\n");
+        }
+        return text.ToString();
+    }
 
     public static CrossLevel Read(byte[] bytes) => JsonSerializer.Deserialize<CrossLevel>(bytes, Format)!;
 }

@@ -26,9 +26,8 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
                 && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1)];
             if (places.Length == 0) return null;
             int place = places[random.Next(places.Length)];
-            if (After(place, word, sets).Sets is not { } left) return null;
-            Put(place, word);
-            sets = left;
+            if (Choice(place, word, sets) == 0) return null;
+            sets = Put(place, word, sets);
         }
         return Fill(sets) ? [.. words.OfType<Entry>()] : null;
     }
@@ -46,15 +45,12 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         if (next < 0) return true;
 
         // First those that leave the crossing words the widest choice.
-        var choice = from word in Best(sets[next], pattern.Slots[next].Length)
-                     let after = After(next, word, sets)
-                     where after.Sets != null
-                     orderby after.Choice descending
-                     select (word, after.Sets);
-        foreach (var (word, left) in choice.Take(Followed))
+        var choice = Best(sets[next], pattern.Slots[next].Length).Select(word => (Word: word, Worth: Choice(next, word, sets)))
+            .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(Followed);
+        foreach (var (word, _) in choice.ToArray())
         {
             if (++steps > MostSteps) return false;
-            Put(next, word);
+            var left = Put(next, word, sets);
             if (Fill(left)) return true;
             Take(next);
         }
@@ -81,30 +77,37 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         return found;
     }
 
-    /// <summary>What may stand in the other places then, and how much choice that is; no sets when the word can't stand here.</summary>
-    (ulong[][]? Sets, double Choice) After(int slot, Entry word, ulong[][] sets)
+    /// <summary>How much choice is left for the crossing words when this one stands here; 0 when it can't.</summary>
+    double Choice(int slot, Entry word, ulong[][] sets)
     {
         foreach (var other in words)
         {
-            if (other != null && other.Word.SharesRootWith(word.Word)) return default;
+            if (other != null && other.Word.SharesRootWith(word.Word)) return 0;
         }
-        var left = (ulong[][])sets.Clone();
-        double choice = 0;
+        double choice = 1;
         foreach (var crossing in pattern.Crossings[slot])
         {
             if (words[crossing.Other] != null) continue;
-            var set = left[crossing.Other] = (ulong[])left[crossing.Other].Clone();
-            int count = lexicon.Cross(word, crossing.At, set, pattern.Slots[crossing.Other].Length, crossing.OtherAt);
-            if (count == 0) return default;
-            choice += Math.Log(count);
+            int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+            if (count == 0) return 0;
+            // Easy words are needed everywhere, so they are spared where another does as well.
+            choice *= word.Word.Difficulty == 1 ? 0.55 * count : count;
         }
-        return (left, choice);
+        return choice;
     }
 
-    void Put(int slot, Entry word)
+    /// <summary>Answers what may stand in the other places then.</summary>
+    ulong[][] Put(int slot, Entry word, ulong[][] sets)
     {
+        var left = (ulong[][])sets.Clone();
+        foreach (var crossing in pattern.Crossings[slot])
+        {
+            if (words[crossing.Other] == null)
+                left[crossing.Other] = lexicon.Crossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+        }
         words[slot] = word;
         if (word.Word.Difficulty == 3) rare++;
+        return left;
     }
 
     void Take(int slot)

@@ -48,18 +48,28 @@ sealed class Lexicon
     public bool IsFair(Entry one, int at, Entry other, int otherAt) =>
         one.Word.Difficulty == 1 || other.Word.Difficulty == 1 || (Has(sure[one.Length][at], one) && Has(sure[other.Length][otherAt], other));
 
-    /// <summary>Leaves those in the set that may cross the word there, and tells how many they are.</summary>
-    public int Cross(Entry word, int at, ulong[] set, int length, int otherAt)
+    /// <summary>Those of a set that may cross the word there.</summary>
+    public ulong[] Crossing(Entry word, int at, ulong[] set, int length, int otherAt)
     {
-        var fitting = withLetter[length][otherAt][word.Text[at] - 'A'];
-        bool any = word.Word.Difficulty == 1, isSure = Has(sure[word.Length][at], word);
-        int left = 0;
-        for (int i = 0; i < set.Length; i++)
-        {
-            ulong fair = any ? ulong.MaxValue : isSure ? easy[length][i] | sure[length][otherAt][i] : easy[length][i];
-            left += BitOperations.PopCount(set[i] &= fitting[i] & fair);
-        }
+        var (letter, fair, alsoFair) = Limits(word, at, length, otherAt);
+        var left = new ulong[set.Length];
+        for (int i = 0; i < set.Length; i++) left[i] = set[i] & letter[i] & (fair[i] | alsoFair[i]);
         return left;
+    }
+
+    public int CountCrossing(Entry word, int at, ulong[] set, int length, int otherAt)
+    {
+        var (letter, fair, alsoFair) = Limits(word, at, length, otherAt);
+        int count = 0;
+        for (int i = 0; i < set.Length; i++) count += BitOperations.PopCount(set[i] & letter[i] & (fair[i] | alsoFair[i]));
+        return count;
+    }
+
+    (ulong[] Letter, ulong[] Fair, ulong[] AlsoFair) Limits(Entry word, int at, int length, int otherAt)
+    {
+        var letter = withLetter[length][otherAt][word.Text[at] - 'A'];
+        if (word.Word.Difficulty == 1) return (letter, letter, letter);
+        return (letter, easy[length], Has(sure[word.Length][at], word) ? sure[length][otherAt] : easy[length]);
     }
 
     static bool Has(ulong[] set, Entry entry) => (set[entry.Index >> 6] >> entry.Index & 1) == 1;

@@ -6,7 +6,7 @@ namespace Tovel.Content;
 /// </summary>
 sealed class Patterns
 {
-    const int Steps = 30_000, Walks = 40, MostOfWalk = 6;
+    const int Steps = 30_000, Walks = 40, MostOfWalk = 12;
     const int Fault = 9;
 
     readonly int size;
@@ -14,13 +14,13 @@ sealed class Patterns
     readonly double[] lengths;
 
     // Of each line of squares, as bits: the squares in words, how easily those are found, its short and long words, and its faults.
-    readonly (int Words, double Ease, int Short, int Long, int Faults)[] lines;
+    readonly (int Words, double Ease, int Short, double Liked, int Faults)[] lines;
 
     /// <param name="answers">How many answers there are of each length.</param>
     public Patterns(int size, int[] answers, Random random)
     {
         (this.size, this.random) = (size, random);
-        lengths = [.. answers.Select(count => Math.Log(Math.Max(count, 1)))];
+        lengths = [.. answers.Select(count => Rounded(Math.Log(Math.Max(count, 1))))];
         lines = [.. Enumerable.Range(0, 1 << size).Select(Judge)];
     }
 
@@ -52,7 +52,7 @@ sealed class Patterns
             int row = random.Next(size), col = random.Next(size);
             Turn(row, col);
             double changed = Worth(rows, out bool sound);
-            if (changed < worth && random.NextDouble() > Math.Exp((changed - worth) / heat))
+            if (changed < worth && random.NextDouble() > Rounded(Math.Exp((changed - worth) / heat)))
             {
                 Turn(row, col);
                 continue;
@@ -60,7 +60,7 @@ sealed class Patterns
             worth = changed;
             if (!sound || !seen.Add(string.Join(' ', rows))) continue;
             best.Enqueue([.. rows], worth);
-            if (best.Count > MostOfWalk) best.Dequeue();
+            if (best.Count > (size < 9 ? 4 * MostOfWalk : MostOfWalk)) best.Dequeue();
         }
         return best.UnorderedItems.Select(item => item.Element);
 
@@ -75,8 +75,8 @@ sealed class Patterns
     double Worth(int[] rows, out bool sound)
     {
         Span<int> across = stackalloc int[size], down = stackalloc int[size];
-        double ease = 0;
-        int faults = 0, shorts = 0, longs = 0, letters = 0, crossings = 0;
+        double ease = 0, liked = 0;
+        int faults = 0, shorts = 0, letters = 0, crossings = 0;
         down.Clear();
         for (int i = 0; i < size; i++)
         {
@@ -86,7 +86,7 @@ sealed class Patterns
             ease += line.Ease + other.Ease;
             faults += line.Faults + other.Faults;
             shorts += line.Short + other.Short;
-            longs += line.Long + other.Long;
+            liked += line.Liked + other.Liked;
             letters += int.PopCount(rows[i]);
             across[i] = line.Words;
             for (int row = 0; row < size; row++) down[row] |= (other.Words >> row & 1) << i;
@@ -104,13 +104,16 @@ sealed class Patterns
         double missing = Math.Max(0, Pattern.FewestCrossed * letters - crossings);
         sound = faults == 0 && missing == 0;
         // More room than it takes is no use: then longer words make the better grid.
-        return Math.Min(ease - 2.65 * crossings, 0.73 * size * size) + longs - 1.5 * shorts - Fault * (faults + missing);
+        return Math.Min(ease - 2.65 * crossings, 0.76 * size * size) + (size < 8 ? 0.3 : 1) * liked - 2.5 * shorts - Fault * (faults + missing);
     }
 
-    (int, double, int, int, int) Judge(int line)
+    /// <summary>Machines differ in the last digits of a logarithm, and must not in the patterns.</summary>
+    static double Rounded(double number) => Math.Round(number, 9);
+
+    (int, double, int, double, int) Judge(int line)
     {
-        int words = 0, shorts = 0, longs = 0, faults = 0, run = 0;
-        double ease = 0;
+        int words = 0, shorts = 0, faults = 0, run = 0;
+        double ease = 0, liked = 0;
         for (int at = 0; at <= size; at++)
         {
             if ((line >> at & 1) == 1)
@@ -121,9 +124,9 @@ sealed class Patterns
             if (run == 2 || run >= lengths.Length) faults++;
             else if (run > 2) (words, ease) = (words | ((1 << run) - 1) << (at - run), ease + lengths[run]);
             if (run == 3) shorts++;
-            if (run is >= 6 and <= 10) longs++;
+            liked += run switch { 4 => -1.2, > 5 => 1, _ => 0 };
             run = 0;
         }
-        return (words, ease, shorts, longs, faults);
+        return (words, ease, shorts, liked, faults);
     }
 }
