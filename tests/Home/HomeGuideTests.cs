@@ -10,6 +10,7 @@ public class HomeGuideTests
         Arrive(game, 45);
         Pretend(NewDailyEnter.Window, RankEnter.Window, "InformationCardDialog.prefab");
         Player.Bee.Value = 2;
+        Player.GuideNewDaily.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         (string Guide, string Target)[] guides =
@@ -45,6 +46,7 @@ public class HomeGuideTests
         Arrive(game, 45);
         Pretend([.. guides.Select(guide => guide.Window)]);
         Player.GuideBattlePass.Value = false;
+        Player.GuideNewDaily.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         foreach (var (guide, target, window) in guides)

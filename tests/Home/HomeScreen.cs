@@ -18,6 +18,7 @@ static class HomeScreen
         Player.ClassicLevel.Value = level;
         Player.ClassicLevel.ResetLastValue();
         Player.GuideBattlePass.Value = true;
+        Player.GuideNewDaily.Value = level >= Const.UnlockLevel_newDaily;
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
         Return(game);

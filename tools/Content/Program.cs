@@ -9,6 +9,7 @@ static class Program
 {
     const string Usage = """
         make [PACK]             builds all levels as the list assets/words/levels.tsv says
+        crosswords              makes those that the lists of crosswords lack
         publish [LIST]          makes that list anew: every level after those written by hand changes
         check [PACK]            proves the rules on the levels as made, on income and on prices, and prints their figures
         show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
@@ -29,6 +30,8 @@ static class Program
                 ["show" or "level", var range] => Show(range, json: false),
                 ["show" or "level", var range, "--json"] => Show(range, json: true),
                 ["show" or "level", "--json", var range] => Show(range, json: true),
+                ["crossword", var name] => ShowCrossword(name),
+                ["crosswords"] => PublishCrosswords(),
                 _ => Fail(Usage),
             };
         }
@@ -44,6 +47,8 @@ static class Program
         var bank = new Bank(Built("Assets"));
         var levels = new LevelBuilder(bank).Build(bank.ReadLevels());
         Pack.Write(pack, [.. Journey.Files(bank.Worlds, levels), .. levels.Select(level => (Level.FileName(level.Number), level.ToBytes()))]);
+        var crosswords = new CrossBuilder(bank).Files();
+        Pack.Write(Built("Crosswords"), crosswords);
         Console.WriteLine($"Built {levels.Count:N0} levels in {watch.Elapsed.TotalSeconds:F1} s.");
         return 0;
     }
@@ -54,6 +59,17 @@ static class Program
         var lines = new LevelMaker(bank).Make();
         File.WriteAllLines(list ?? bank.LevelList, lines.Select(line => line.ToString()));
         Console.WriteLine($"Listed {lines.Count:N0} levels. The next build makes them.");
+        return 0;
+    }
+
+    static int PublishCrosswords()
+    {
+        var bank = new Bank(Built("Assets"));
+        foreach (var shelf in CrossShelf.All)
+        {
+            var watch = Stopwatch.StartNew();
+            Console.WriteLine($"{shelf.Name}: {shelf.Publish(bank)} new ones in {watch.Elapsed.TotalSeconds:F0} s.");
+        }
         return 0;
     }
 
@@ -69,6 +85,20 @@ static class Program
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
+        return 0;
+    }
+
+    /// <summary>A day as 2026-12-26, a volume's level as 3.7, or an event's by its number.</summary>
+    static int ShowCrossword(string name)
+    {
+        string file = name.Split('.', '-') switch
+        {
+            [var volume, var level] => $"Elite_{volume}_{level}.txt",
+            [var year, var month, var day] => $"Daily/{year}{month}{day}.txt",
+            _ => $"SummerLevel_{name}.txt",
+        };
+        if (new Pack(Built("Crosswords")).Read(file) is not { } bytes) return Fail($"There is no crossword {name}.");
+        Console.WriteLine(CrossLevel.Read(bytes).ToText());
         return 0;
     }
 

@@ -29,11 +29,16 @@ public static class LocalContentServer
                     select Path.Combine(root, "content", name);
         try
         {
-            return files.FirstOrDefault(File.Exists) is { } file ? WebAnswer.Of(File.ReadAllBytes(file)) : WebAnswer.Of("", 404);
+            var bytes = files.FirstOrDefault(File.Exists) is { } file ? File.ReadAllBytes(file) : PackedDay(path);
+            return bytes is null ? WebAnswer.Of("", 404) : WebAnswer.Of(bytes);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return WebAnswer.Of("", 500);
         }
     }
+
+    /// <summary>The crosswords of the calendar lie in a pack of the build.</summary>
+    private static byte[]? PackedDay(string path) =>
+        path.Split('/') is [.., "Daily", var file] ? Catalog.Bytes("Daily/" + file) : null;
 }

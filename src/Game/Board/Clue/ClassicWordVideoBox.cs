@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>Plays a clue's video while the music rests; a tap stops and starts it.</summary>
-public sealed class ClassicUpgradeWordVideoBox : ClassicWordPicBox
+public class ClassicWordVideoBox : ClassicWordPicBox
 {
     public Film vp = null!;
 

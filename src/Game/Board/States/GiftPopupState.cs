@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>Play rests for the shop, or for a gift pack that is due at the start of a level.</summary>
-public sealed class ClassicUpgradePopupState : BasePopupState
+public class GiftPopupState : BasePopupState
 {
     public enum GameMsg { none = 0, BusGiftPanel = 1 }
 

@@ -53,7 +53,13 @@ public class ClassicWordPicBox : Component
         closeAniSeq?.Kill(complete: true);
         isVisible = true;
         Node.Active = true;
+        OnWordChanged();
         Trigger("appear");
+    }
+
+    /// <summary>Another word is shown, or none.</summary>
+    protected virtual void OnWordChanged()
+    {
     }
 
     /// <summary>Tells whether it was open.</summary>
@@ -63,6 +69,7 @@ public class ClassicWordPicBox : Component
             return false;
         curPicWord = null;
         Height = -1;
+        OnWordChanged();
         // Also when it has stepped aside, or a video would leave the music off.
         AppEngine.SSoundManager.BgmUnPause();
         if (isVisible)

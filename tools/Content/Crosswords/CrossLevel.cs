@@ -1,0 +1,69 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tovel.Content;
+
+/// <summary>A clue as a crossword's file holds it. What is left out is empty.</summary>
+public sealed record CrossQuestion(
+    [property: JsonPropertyName("id")] int Id,
+    [property: JsonPropertyName("question")] string Text,
+    [property: JsonPropertyName("answer")] string Answer,
+    [property: JsonPropertyName("category")] int Category,
+    [property: JsonPropertyName("maxHt")] int MostFlyingLetters,
+    [property: JsonPropertyName("posMode")] int Priority,
+    int Number,
+    bool Horizontal,
+    int Row,
+    int Col)
+{
+    public string? SpriteName { get; init; }
+    public string? RelatedQues { get; init; }
+    public string? RelatedCircleTag { get; init; }
+
+    [JsonIgnore] public string Label => Number + (Horizontal ? "a" : "d");
+}
+
+/// <summary>A square as a crossword's file names it.</summary>
+public sealed record CrossSquare([property: JsonPropertyName("row")] int Row, [property: JsonPropertyName("col")] int Col);
+
+/// <summary>A crossword as its file holds it.</summary>
+public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQuestion> Questions)
+{
+    /// <summary>The tag of the one group of circles that a crossword may have.</summary>
+    public const string Circles = "A";
+
+    static readonly JsonSerializerOptions Format = new(Level.Format) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+
+    public string? Theme { get; init; }
+    public Dictionary<string, CrossSquare[]>? CircleCells { get; init; }
+    public int BeeCount { get; init; }
+    public int ProbabilityID { get; init; }
+
+    public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(this, Format);
+
+    /// <summary>The grid, its answers and their clues; circled letters are small.</summary>
+    public string ToText()
+    {
+        var rows = Enumerable.Range(0, SizeRow).Select(_ => Enumerable.Repeat(Grid.Block, SizeCol).ToArray()).ToArray();
+        foreach (var question in Questions)
+        {
+            for (int at = 0; at < question.Answer.Length; at++)
+                rows[question.Row + (question.Horizontal ? 0 : at)][question.Col + (question.Horizontal ? at : 0)] = question.Answer[at];
+        }
+        foreach (var square in CircleCells?.Values.SelectMany(squares => squares) ?? [])
+            rows[square.Row][square.Col] = char.ToLowerInvariant(rows[square.Row][square.Col]);
+
+        var text = new StringBuilder($"Crossword {ID}, {SizeRow} x {SizeCol}\n");
+        foreach (char[] row in rows) text.Append($"    {string.Join(' ', row)}\n");
+        foreach (bool across in new[] { true, false })
+        {
+            text.Append(across ? "  Across\n" : "  Down\n");
+            foreach (var question in Questions.Where(question => question.Horizontal == across))
+                text.Append($"{question.Number,4} {question.Answer,-11}{question.Text}{(question.SpriteName == null ? "" : $" [{question.SpriteName}]")}\n");
+        }
+        return text.ToString();
+    }
+
+    public static CrossLevel Read(byte[] bytes) => JsonSerializer.Deserialize<CrossLevel>(bytes, Format)!;
+}

@@ -1,0 +1,65 @@
+namespace Tovel.Content;
+
+/// <summary>An empty grid, and where its words cross.</summary>
+sealed class Pattern
+{
+    /// <summary>Of a word: at its letter <paramref name="At"/>, the word <paramref name="Other"/> has its letter <paramref name="OtherAt"/>.</summary>
+    public sealed record Crossing(int At, int Other, int OtherAt);
+
+    public const int MostShortWords = 7;
+    public const double FewestCrossed = 0.73;
+
+    public readonly Grid Grid;
+    public readonly Slot[] Slots;
+    public readonly Crossing[][] Crossings;
+
+    public Pattern(string[] rows)
+    {
+        Grid = new(rows);
+        Slots = [.. Grid.Slots];
+        var passing = Slots.Index().SelectMany(entry => entry.Item.Squares.Index().Select(square => (square.Item, Slot: entry.Index, At: square.Index)))
+            .ToLookup(entry => entry.Item, entry => (entry.Slot, entry.At));
+        Crossings =
+        [
+            .. Slots.Index().Select(entry => entry.Item.Squares.Index().SelectMany(square => passing[square.Item]
+                .Where(other => other.Slot != entry.Index).Select(other => new Crossing(square.Index, other.Slot, other.At))).ToArray()),
+        ];
+    }
+
+    /// <summary>What is wrong with the shape of a grid, if anything.</summary>
+    public static string? FaultOf(Grid grid)
+    {
+        int size = grid.Size;
+        if (grid.Rows.Any(row => row.Length != size)) return "is no square";
+        var letters = grid.Letters.ToList();
+        var words = letters.ToDictionary(square => square, _ => 0);
+        foreach (var square in grid.Slots.SelectMany(slot => slot.Squares)) words[square]++;
+
+        if (letters.Exists(square => !grid.IsLetter(size - 1 - square.Row, size - 1 - square.Col))) return "is not symmetrical";
+        if (grid.Slots.Exists(slot => slot.Length is < 3 or > 10)) return "has words that are not 3 to 10 letters";
+        if (grid.Slots.Count(slot => slot.Length == 3) > MostShortWords) return $"has more than {MostShortWords} words of three letters";
+        if (words.ContainsValue(0)) return "has a letter in no word";
+        if (letters.Exists(square => words[square] == 1 && (IsSingle(square.Row + 1, square.Col) || IsSingle(square.Row, square.Col + 1))))
+            return "has two letters side by side that no other word crosses";
+
+        bool IsSingle(int row, int col) => words.GetValueOrDefault((row, col)) == 1;
+        double blocks = 1 - (double)letters.Count / (size * size), crossed = (double)words.Values.Count(count => count == 2) / letters.Count;
+        if (blocks > MostBlocks(size)) return $"has {blocks:P0} blocks";
+        if (crossed < FewestCrossed) return $"has only {crossed:P0} of its letters in two words";
+        return IsWhole(letters) ? null : "falls apart";
+    }
+
+    public static double MostBlocks(int size) => size <= 7 ? 0.25 : 0.23;
+
+    static bool IsWhole(List<(int Row, int Col)> letters)
+    {
+        HashSet<(int Row, int Col)> left = [.. letters];
+        var next = new Stack<(int Row, int Col)>([letters[0]]);
+        while (next.TryPop(out var square))
+        {
+            if (!left.Remove(square)) continue;
+            foreach (var (down, right) in new[] { (0, 1), (1, 0), (0, -1), (-1, 0) }) next.Push((square.Row + down, square.Col + right));
+        }
+        return left.Count == 0;
+    }
+}
