@@ -25,6 +25,8 @@ static class Program
                 ["make", var pack] => Make(pack),
                 ["publish"] => Publish(null),
                 ["publish", var list] => Publish(list),
+                ["check", "crosswords"] => CheckCrosswords(Built("Crosswords")),
+                ["check", "crosswords", var pack] => CheckCrosswords(pack),
                 ["check"] => Check(Built("Pack")),
                 ["check", var pack] => Check(pack),
                 ["show" or "level", var range] => Show(range, json: false),
@@ -83,6 +85,18 @@ static class Program
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
+        return 0;
+    }
+
+    static int CheckCrosswords(string packFile)
+    {
+        var bank = new Bank(Built("Assets"));
+        var pack = new Pack(packFile);
+        var faults = new CrosswordRules(bank).Faults(pack).ToList();
+        CrosswordFigures.Print(bank, pack);
+        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
+        if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
+        Console.WriteLine($"All {pack.Names.Count():N0} crosswords keep every rule.");
         return 0;
     }
 

@@ -1,7 +1,7 @@
 namespace Tovel.Content;
 
 /// <summary>How long answers and clues stay away before they come back.</summary>
-sealed record Rests(int Clue, params int[] Words)
+public sealed record Rests(int Clue, params int[] Words)
 {
     /// <summary>Words of three letters are few and come back first, then those of four, and so on.</summary>
     public int Of(int length) => Words[Math.Min(length - 3, Words.Length - 1)];

@@ -6,7 +6,7 @@ namespace Tovel.Content;
 /// <param name="RareAnswers">The most that answers of difficulty 3 may be of all, in percent.</param>
 /// <param name="Links">Whether one clue refers to another word.</param>
 /// <param name="Circles">Whether one clue refers to a word that circled letters spell.</param>
-sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAnswers = 0, bool Links = false, bool Circles = false)
+public sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAnswers = 0, bool Links = false, bool Circles = false)
 {
     /// <summary>From Sunday on: Monday is the easiest day, Saturday the richest, Sunday large and friendly.</summary>
     public static readonly CrossPlan[] Week =

@@ -22,11 +22,12 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         ulong[][] sets = [.. pattern.Slots.Select(slot => (ulong[])free[slot.Length].Clone())];
         foreach (var word in wanted)
         {
+            // In one of the places where it leaves its neighbors most choice.
             int[] places = [.. Enumerable.Range(0, words.Length).Where(slot => words[slot] == null && pattern.Slots[slot].Length == word.Length
-                && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1)];
+                && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1).Select(slot => (Slot: slot, Worth: Choice(slot, word, sets)))
+                .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(3).Select(entry => entry.Slot)];
             if (places.Length == 0) return null;
             int place = places[random.Next(places.Length)];
-            if (Choice(place, word, sets) == 0) return null;
             sets = Put(place, word, sets);
         }
         return Fill(sets) ? [.. words.OfType<Entry>()] : null;

@@ -16,7 +16,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
             List<Word> answers = [.. words.Select(word => word.Word)];
             if (Circled != null)
             {
-                if (answers.Exists(Circled.SharesRootWith)) return null;
+                if (answers.Exists(answer => answer.Text == "WORD" || answer.SharesRootWith(Circled))) return null;
                 answers.Add(Circled);
             }
             return chooser.Choose(words, Clues.ToDictionary(entry => entry.Key, entry => entry.Value.Clue), answers) is { } chosen
@@ -41,14 +41,13 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         Word? circled = null;
         if (plan.Links || plan.Circles)
         {
-            var link = links[random.Next(links.Length)];
-            if (time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) >= RestOfLink && (plan.Links || link.From.Text.Length >= 4))
-            {
-                wanted.Add(lexicon.Entries[link.To.Text]);
-                clues[wanted[0]] = (new(link.To.Text, From: link.From.Text), link.Clue);
-                if (plan.Links) wanted.Add(lexicon.Entries[link.From.Text]);
-                else circled = link.From;
-            }
+            Link link;
+            do link = links[random.Next(links.Length)];
+            while (time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) < RestOfLink || (plan.Circles && link.From.Text.Length < 4));
+            wanted.Add(lexicon.Entries[link.To.Text]);
+            clues[wanted[0]] = (new(link.To.Text, From: link.From.Text), link.Clue);
+            if (plan.Links) wanted.Add(lexicon.Entries[link.From.Text]);
+            else circled = link.From;
         }
         if (plan.HasPicture)
         {
