@@ -25,17 +25,22 @@ public sealed class CrosswordListTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_lost_its_end_gets_the_same_crosswords_again()
+    public void New_crosswords_come_out_the_same_each_time_and_leave_the_published_ones_alone()
     {
-        string words = Path.Combine(scratch, "words");
-        CopyFolder(Path.Combine(Assets.Folder, "words"), words);
-        CopyFolder(Path.Combine(Assets.Folder, "texts"), Path.Combine(scratch, "texts"));
-        string list = Path.Combine(words, "crosswords", "events.tsv");
+        string list = Path.Combine(scratch, "words", "crosswords", "events.tsv");
+        foreach (string folder in new[] { "words", "texts" }) CopyFolder(Path.Combine(Assets.Folder, folder), Path.Combine(scratch, folder));
         string[] published = File.ReadAllLines(list);
-        File.WriteAllLines(list, published[..^4]);
+        string[][] made = [.. Enumerable.Range(0, 2).Select(_ =>
+        {
+            File.WriteAllLines(list, published[..^4]);
+            Assert.Equal(4, CrossShelf.All.Single(shelf => shelf.Name == "events").Publish(new(scratch)));
+            return File.ReadAllLines(list);
+        })];
+        Assert.Equal(made[0], made[1]);
+        Assert.Equal(published[..^4], made[0][..^4]);
+        Assert.Equal(published[^4..].Select(NameOf), made[0][^4..].Select(NameOf));
 
-        Assert.Equal(4, CrossShelf.All.Single(shelf => shelf.Name == "events").Publish(new(scratch)));
-        Assert.Equal(published, File.ReadAllLines(list));
+        static string NameOf(string line) => line.Split('\t')[0];
 
         static void CopyFolder(string from, string to)
         {
@@ -95,10 +100,10 @@ public sealed class CrosswordListTests : IDisposable
             level with { Questions = [.. level.Questions.Select((question, index) => index == at ? change(question) : question)] };
 
         // One word across the top of a 3 x 3 grid, and others down from it.
-        static CrossLevel Of(string across, params (int Col, string Rest)[] down) => new(1, 3, 3,
+        static CrossLevel Of(string across, params (int Col, string Text)[] down) => new(1, 3, 3,
         [
             new(1, "Clue", across, 1, 1, 1, 1, true, 0, 0),
-            .. down.Select((word, index) => new CrossQuestion(index + 2, "Clue", across[word.Col] + word.Rest[1..], 1, 1, 1, index + 1, false, 0, word.Col)),
+            .. down.Select((word, index) => new CrossQuestion(index + 2, "Clue", across[word.Col] + word.Text[1..], 1, 1, 1, index + 1, false, 0, word.Col)),
         ]);
     }
 }

@@ -9,12 +9,14 @@ static class CrosswordFigures
     {
         var days = CrosswordRules.Days(pack);
         Console.WriteLine($"Crosswords from {days.Keys.First():yyyy-MM-dd} to {days.Keys.Last():yyyy-MM-dd}");
-        Console.WriteLine("                        size  words  letters  blocks  crossed   easy   rare   first, second, third clue   circles  links");
+        Console.WriteLine("                        size  words  letters  blocks  crossed   easy   rare   first, second, third clue   circles  links  pictures");
         var answers = bank.Answers.DistinctBy(line => line.Answer).ToDictionary(line => line.Answer);
         foreach (var day in days.GroupBy(day => day.Key.DayOfWeek).OrderBy(day => (int)(day.Key + 6) % 7)) PrintRow($"{day.Key}", [.. day.Select(entry => entry.Value)]);
         foreach (int volume in new[] { 1, 7, 14, 21, 27 })
             PrintRow($"Volume {volume}", [.. Enumerable.Range(1, 12).Select(level => CrosswordRules.Volume(pack, volume, level)!)]);
         PrintRow("Events", CrosswordRules.OfEvents(pack));
+
+        Console.WriteLine($"\nAnswers of its topic in a crossword of each volume: {string.Join(' ', Enumerable.Range(1, CrossShelf.Volumes).Select(OfTopic))}");
 
         Console.WriteLine("\nDays between repeats     shortest  typical");
         var repeats = CrosswordRules.Repeats(days).ToList();
@@ -22,6 +24,12 @@ static class CrosswordFigures
         PrintDistances("a clue", repeats.FindAll(entry => entry.SameClue));
         var used = days.Values.SelectMany(level => level.Questions).Select(question => question.Answer).CountBy(answer => answer).ToList();
         Console.WriteLine($"Answers used: {used.Count:N0} of {answers.Count:N0}; most often {string.Join(", ", used.OrderByDescending(answer => answer.Value).Take(8).Select(answer => $"{answer.Key} {answer.Value}"))}");
+
+        string OfTopic(int volume)
+        {
+            var topic = CrossShelf.Topic(bank, $"{volume}").ToHashSet();
+            return $"{Enumerable.Range(1, 12).Average(level => CrosswordRules.Volume(pack, volume, level)!.Questions.Count(question => topic.Contains(question.Answer))):F1}";
+        }
 
         void PrintRow(string what, List<CrossLevel> levels)
         {
@@ -31,7 +39,8 @@ static class CrosswordFigures
             Console.WriteLine($"  {what,-18}{$"{levels.Min(level => level.SizeRow)} to {levels.Max(level => level.SizeRow)}",8}{(double)questions.Count / levels.Count,7:F1}"
                 + $"{letters / questions.Count,9:F1}{100 - 100 * filled / squares,6:F0} %{100 * (letters - filled) / filled,7:F0} %{Share(1),5:F0} %{Share(3),5:F0} %"
                 + $"{Clue(0),10:F0} %{Clue(1),7:F0} %{Clue(2),6:F0} %{100.0 * levels.Count(level => level.CircleCells != null) / levels.Count,12:F0} %"
-                + $"{100.0 * levels.Count(level => level.Questions.Exists(question => question.RelatedQues != null)) / levels.Count,5:F0} %");
+                + $"{100.0 * levels.Count(level => level.Questions.Exists(question => question.RelatedQues != null)) / levels.Count,5:F0} %"
+                + $"{100.0 * levels.Count(level => level.Questions.Exists(question => question.SpriteName != null)) / levels.Count,8:F0} %");
 
             double Share(int difficulty) => 100.0 * questions.Count(question => answers.GetValueOrDefault(question.Answer)?.Difficulty == difficulty) / questions.Count;
             double Clue(int rank) => 100.0 * questions.Count(question => answers.GetValueOrDefault(question.Answer)?.Clues[rank] == question.Text) / questions.Count;

@@ -40,6 +40,15 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
     public int BeeCount { get; init; }
     public int ProbabilityID { get; init; }
 
+    /// <summary>The file of a day like 2026-12-26, of a volume's level like 3.7, or of an event's level; null for other names.</summary>
+    public static string? FileName(string name) => name.Split('.', '-') switch
+    {
+        [var year, var month, var day] => $"Daily/{year}{month}{day}.txt",
+        [var volume, var level] when name.Contains('.') => $"Elite_{volume}_{level}.txt",
+        [{ Length: 6 }] => $"SummerLevel_{name}.txt",
+        _ => null,
+    };
+
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(this, Format);
 
     /// <summary>The grid, its answers and their clues; circled letters are small.</summary>

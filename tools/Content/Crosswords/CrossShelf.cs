@@ -63,7 +63,7 @@ public sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable
         .Select(id => new CrossOrder($"{id}", id, $"SummerLevel_{id}.txt", id, CrossPlan.OfEvent with { Topic = Topic(bank, "events") }));
 
     /// <summary>The answers of the topics that a volume is about.</summary>
-    static string[] Topic(Bank bank, string volume)
+    public static string[] Topic(Bank bank, string volume)
     {
         string[] keys = bank.Volumes.Find(line => line.Name == volume)?.Keys ?? [];
         var known = bank.Answers.Select(line => line.Answer).ToHashSet();

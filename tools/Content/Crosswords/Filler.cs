@@ -4,7 +4,9 @@ namespace Tovel.Content;
 
 /// <summary>Fills patterns with words: always the place with the fewest candidates next.</summary>
 /// <param name="free">For each length, the answers that may be used.</param>
-sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int mostRare, Random random)
+/// <param name="rest">How long an answer has rested, more or less.</param>
+/// <param name="topic">Answers that go before others.</param>
+sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, HashSet<string> topic, int mostRare, Random random)
 {
     const int MostSteps = 400, Tried = 40, Followed = 8;
 
@@ -45,7 +47,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         }
         if (next < 0) return true;
 
-        // First those that leave the crossing words the widest choice.
+        // First those that leave the crossing words the widest choice, and those of the topic.
         var choice = Best(sets[next], pattern.Slots[next].Length).Select(word => (Word: word, Worth: Choice(next, word, sets)))
             .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(Followed);
         foreach (var (word, _) in choice.ToArray())
@@ -68,7 +70,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
             {
                 var word = lexicon.OfLength[length][i << 6 | BitOperations.TrailingZeroCount(bits)];
                 if (word.Word.Difficulty == 3 && rare >= mostRare) continue;
-                int liking = rest(word) + random.Next(600);
+                int liking = rest(word) + random.Next(600) + (topic.Contains(word.Text) ? 1000 : 0);
                 if (best.Count < Tried) best.Enqueue(word, liking);
                 else best.EnqueueDequeue(word, liking);
             }
@@ -85,7 +87,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         {
             if (other != null && other.Word.SharesRootWith(word.Word)) return 0;
         }
-        double choice = 1;
+        double choice = topic.Contains(word.Text) ? 50 : 1;
         foreach (var crossing in pattern.Crossings[slot])
         {
             if (words[crossing.Other] != null) continue;

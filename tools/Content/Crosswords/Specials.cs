@@ -5,6 +5,9 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 {
     const int RestOfLink = 1000;
 
+    /// <summary>A clue that refers to "3 down" or "the circled word" would give them away.</summary>
+    static readonly string[] wordsOfReferences = ["ACROSS", "DOWN", "CIRCLE", "WORD"];
+
     /// <param name="Circled">The word that the circled letters spell; the first wanted answer refers to it.</param>
     public sealed record Draft(Entry[] Wanted, Dictionary<Entry, (ListedAnswer Listed, Clue Clue)> Clues, Word? Circled)
     {
@@ -14,9 +17,10 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         public ListedAnswer[]? CluesFor(Entry[] words, ClueChooser chooser)
         {
             List<Word> answers = [.. words.Select(word => word.Word)];
+            if (Clues.Values.Any(own => own.Listed.From != null) && answers.Exists(answer => wordsOfReferences.Contains(answer.Text))) return null;
             if (Circled != null)
             {
-                if (answers.Exists(answer => answer.Text == "WORD" || answer.SharesRootWith(Circled))) return null;
+                if (answers.Exists(answer => answer.SharesRootWith(Circled))) return null;
                 answers.Add(Circled);
             }
             return chooser.Choose(words, Clues.ToDictionary(entry => entry.Key, entry => entry.Value.Clue), answers) is { } chosen
@@ -34,7 +38,8 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 
     public void Use(string from, string to, int time) => linkUsed[(from, to)] = time;
 
-    public Draft Draw(CrossPlan plan, int words, int time, Random random)
+    /// <param name="topicWords">The most that may come from its topic.</param>
+    public Draft Draw(CrossPlan plan, int topicWords, int time, Random random)
     {
         List<Entry> wanted = [];
         Dictionary<Entry, (ListedAnswer, Clue)> clues = [];
@@ -55,7 +60,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
             wanted.Add(entry);
             clues[entry] = (new(entry.Text), clue);
         }
-        for (int left = plan.Topic.Count == 0 ? 0 : random.Next(1, 2 + words / 7); left > 0; left--)
+        for (int left = plan.Topic.Count == 0 ? 0 : random.Next(topicWords + 1); left > 0; left--)
         {
             var entry = lexicon.Entries[plan.Topic[random.Next(plan.Topic.Count)]];
             if (!wanted.Exists(other => other == entry || other.Word.SharesRootWith(entry.Word))) wanted.Add(entry);
