@@ -8,12 +8,17 @@ public class AdOfferTests
     const string PaidOffer = "ClassicPreVideoDialog_Paied.prefab", HintOffer = "FreeRandomHintDialog.prefab";
     const string Prize = "PromoteVideoRewardDialog.prefab";
 
+    static Beeprops_Data Bees => PreLoadManager.GetPreLoadConfig<Beeprops>("Beeprops_Config.asset")!.dataList[0];
+
     static int Letters => Rows.Count(char.IsUpper);
 
+    /// <summary>Bees are offered before each level, and the pet has letters to offer, not coins.</summary>
     static void BeginLevel(Driver game, string conduct = "fill")
     {
+        LocalRemoteConfig.Publish("EcpmIncentiveConfig", "{}");
         game.AtHome(14, conduct);
         Prepare("PLANET GARDEN WINDOW CASTLE");
+        Bees.ClassicSwitch = 1;
         game.StartLevel();
     }
 
@@ -101,7 +106,7 @@ public class AdOfferTests
         game.Tap("Btn_Ok");
         RefuseBees(game);
 
-        PreLoadManager.GetPreLoadConfig<Beeprops>("Beeprops_Config.asset")!.dataList[0].ClassicSwitch = 2;
+        Bees.ClassicSwitch = 2;
         var levels = AppEngine.GetSystem<ClassicGameSystem>();
         foreach (bool hard in new[] { false, true })
         {

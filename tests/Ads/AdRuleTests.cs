@@ -58,7 +58,7 @@ public class AdRuleTests
         Play.Game((conduct, shown), (game, test) =>
         {
             game.AtHome(22, test.conduct);
-            game.Publish(("RewardAD_ClassicPre", "{}"));
+            game.Publish(("RewardAD_ClassicPre", "{}"), AfterWins);
             if (test.conduct == "bought away")
                 game.Call("remove-ads");
             Prepare("CAT DOG", 22);
@@ -157,7 +157,7 @@ public class AdRuleTests
     [Fact]
     public void No_interstitial_begins_over_another_ad() => Play.Game(game =>
     {
-        game.AtHome(70);
+        game.AtHome(150);
         game.Call("video", "SubWorld");
         Assert.False(CanShowInter(Inter.ClassicLevelComplete));
         game.WatchToEnd();
@@ -218,6 +218,7 @@ public class AdRuleTests
     public void The_first_levels_of_a_day_and_the_days_between_puzzles_are_left_in_peace() => Play.Game(game =>
     {
         game.AtHome(38);
+        game.Publish(AfterWins);
         bool Shown(Inter place)
         {
             if (!AppEngine.SAdManager.ShowInterstitialByCondition(place, null, Location))

@@ -5,6 +5,9 @@ static class Advertising
 {
     public const string FullScreen = "PlaceholderAd", Banner = "PlaceholderBanner", Offer = "ClassicPreVideoDialog.prefab";
 
+    /// <summary>Interstitials after wins from level 20 on.</summary>
+    public static readonly (string, string) AfterWins = ("InterAD_LevelComplete", """{ "BeginLevel": 20, "DayMaxCount": 6, "CD": 480 }""");
+
     /// <summary>Runs until the first load of each type has had its time.</summary>
     public static void Serve(this Driver game, string conduct = "fill")
     {

@@ -38,7 +38,7 @@ public class BannerTests
         Assert.False(game.Shows(Banner));
         Assert.Equal(tabs.Bottom, game.Find("TabBar").LayoutBox.Bottom, 1);
         Assert.False(AdManager.CanShowInter(AdManager.InterstitialCallPlace.ClassicLevelComplete));
-        Assert.True(AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.ClassicPre));
+        Assert.True(AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.SubWorld));
     });
 
     [Fact]

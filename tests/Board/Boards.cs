@@ -59,8 +59,14 @@ static class Boards
     {
         game.Do(online ? "service network normal" : "service network offline");
         game.LoadLevel();
+        game.EnterBoard(GameMode.Classic);
+    }
+
+    /// <summary>Opens the board of a mode, whose level has been loaded.</summary>
+    public static void EnterBoard(this Driver game, GameMode mode)
+    {
         UIManager.CloseAll();
-        DataManager.ProcessData._GameMode = GameMode.Classic;
+        DataManager.ProcessData._GameMode = mode;
         var director = MainSceneDirector.Instance!;
         if (director.IsInGame())
         {

@@ -181,9 +181,21 @@ public class CompanionTests
         skin.ClassicUpgradeGame = "NoSuchScene.prefab";
         play.CreatGame(answers.Add);
         game.Run(1);
-        Assert.Equal([false, false], answers);
+        DataManager.ProcessData._GameMode = GameMode.Trivia;
+        play.CreatGame(answers.Add);
+        Assert.Equal([false, false, false], answers);
         Assert.Empty(play.Node.Children);
         game.Errors();
+    });
+
+    [Fact]
+    public void A_record_of_the_crossword_line_plays_the_usual_levels() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 14);
+        Player.GameMode.Value = 2;
+        game.Tap("Btn_Play");
+        game.UntilPlaying();
+        Assert.IsType<ClassicUpgradeGameManager>(Manager);
     });
 
     [Theory, InlineData("Btn_Play"), InlineData("levelBtn")]
@@ -209,8 +221,6 @@ public class CompanionTests
         game.AtHome(14);
         Prepare("PLANET GARDEN WINDOW CASTLE");
         game.StartLevel();
-        game.Wait("closeBtn");
-        game.Tap("closeBtn");
         game.UntilPlaying();
         var progress = new PlainProgress();
         typeof(BaseGameManager).GetProperty(nameof(Manager.GameProgressData))!.SetValue(Manager, progress);

@@ -8,7 +8,7 @@ public class CupTests
     static CupWeeklyPlaySystem Weekly => AppEngine.GetSystem<CupWeeklyPlaySystem>();
 
     [Fact]
-    public void The_trophies_of_a_new_players_first_level_reach_the_servers_list() => Play.Game(game =>
+    public void The_trophies_of_a_new_players_first_level_reach_the_servers_list() => Play.Before(HoldForAll).Game(game =>
     {
         game.Wait("WelcomeGui");
         game.Solve();
@@ -21,7 +21,7 @@ public class CupTests
     });
 
     [Fact]
-    public void A_week_and_a_season_that_end_during_play_lose_no_win_of_the_next() => Play.Game(game =>
+    public void A_week_and_a_season_that_end_during_play_lose_no_win_of_the_next() => Play.Before(HoldForAll).Game(game =>
     {
         Wire.Settled(game);
         HomeScreen.Arrive(game);
@@ -40,7 +40,7 @@ public class CupTests
     });
 
     [Fact]
-    public void Another_account_gets_its_own_result_and_none_of_the_first_ones_stars() => Play.Game(game =>
+    public void Another_account_gets_its_own_result_and_none_of_the_first_ones_stars() => Play.Before(HoldForAll).Game(game =>
     {
         Wire.Settled(game);
         HomeScreen.Arrive(game);
@@ -60,7 +60,7 @@ public class CupTests
     });
 
     [Fact]
-    public void Trophies_count_for_the_week_and_its_reward_comes_once() => Play.Game(
+    public void Trophies_count_for_the_week_and_its_reward_comes_once() => Play.Before(HoldForAll).Game(
         game =>
         {
             var wire = Wire.Settled(game);
@@ -118,7 +118,7 @@ public class CupTests
         });
 
     [Theory, InlineData("offline"), InlineData("refuse 500"), InlineData("portal")]
-    public void A_result_outlasts_a_failed_question_for_it(string conduct) => Play.Game(conduct, (game, conduct) =>
+    public void A_result_outlasts_a_failed_question_for_it(string conduct) => Play.Before<string>(_ => HoldForAll()).Game(conduct, (game, conduct) =>
     {
         Wire.Settled(game);
         game.Do("call give Cup 500");
@@ -139,7 +139,7 @@ public class CupTests
     });
 
     [Fact]
-    public void A_refusal_stops_the_weekly_score_and_the_lifetime_total_catches_up() => Play.Game(game =>
+    public void A_refusal_stops_the_weekly_score_and_the_lifetime_total_catches_up() => Play.Before(HoldForAll).Game(game =>
     {
         Wire.Settled(game);
         var life = AppEngine.GetSystem<CupLifePlaySystem>();
@@ -192,7 +192,7 @@ public class CupTests
     });
 
     [Fact]
-    public void A_full_trophy_box_pays_once_even_if_the_game_is_killed() => Play.Game(
+    public void A_full_trophy_box_pays_once_even_if_the_game_is_killed() => Play.Before(HoldForAll).Game(
         game =>
         {
             HomeScreen.Arrive(game);

@@ -37,6 +37,7 @@ public class RaceTests
             Assert.Equal((1, false), (Race.playerRank, Data.CanGetReward));
 
             Clock.Shift(TimeSpan.FromDays(2));
+            AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
             Race.AddScore(1);
             game.Run(1);
             Assert.False(Race.GameActivityIng() || Race.activityEnable);
@@ -93,12 +94,29 @@ public class RaceTests
         Assert.Equal((3, 9 + 6, 9 + 6), (Data.Score, Player.Cup.Value, Player.cupMonScore.Value));
     });
 
+    [Theory, InlineData(UpgradeLevelMode.classical, "CAT DOG OWL"), InlineData(UpgradeLevelMode.bomb, "CAT")]
+    public void A_kill_right_after_the_winning_letter_loses_no_star(UpgradeLevelMode mode, string typed) => Play.Before(OnRaceDay).Game((mode, typed),
+        (game, level) =>
+        {
+            Join(game);
+            Ways.SkipGuides();
+            game.OpenMadeUp(level.mode, 31, "CAT", "DOG", "OWL");
+            foreach (string word in level.typed.Split(' '))
+            {
+                game.Until(() => Boards.Board.CurWord?.Answer == word && Boards.Manager.StateMachine.IsInPlayingState);
+                game.Type(word);
+            }
+            game.Kill();
+        },
+        (game, _) => Assert.Equal(3, Data.Score));
+
     [Fact]
     public void The_countdown_and_the_double_star_follow_the_clock() => Play.Before(OnRaceDay).Game(game =>
     {
         Join(game);
-        Assert.Equal([true, false], new[] { Race.ShowFRWelcomePanel(), Race.ShowFRWelcomePanel() });
         var config = Data.RepFastRaceConfigPacketData!;
+        config.showPanel = 1;
+        Assert.Equal([true, false], new[] { Race.ShowFRWelcomePanel(), Race.ShowFRWelcomePanel() });
         (int, string)[] texts = [(90000, "25h:00m 01 00 00"), (3600, "01h:00m 01 00 00"), (3599, "59m:59s 00 59 59"), (0, "Finished 00 00 00")];
         foreach (var (seconds, expected) in texts)
         {
@@ -132,12 +150,34 @@ public class RaceTests
         Assert.False(Race.ActivityImg() || Race.activityEnable || Race.ShowFRWelcomePanel() || Data.RoomId != 0);
     });
 
+    [Fact]
+    public void A_race_is_for_players_from_its_level_on_and_welcomes_them_on_its_first_day() => Play.Before(() => Clock.SetDate(Saturday)).Game(game =>
+    {
+        HomeScreen.Pretend("WeekendPropagandaDialog");
+        Assert.Equal(RaceStatus.Ended, Ask(54).status);
+        Assert.Equal((RaceStatus.Running, 0, 300, 240), Ask(55) is var state
+            ? (state.status, state.showPanel, state.doubleStarSeconds, state.doubleStarCDMins)
+            : default);
+        Clock.Shift(TimeSpan.FromDays(6));
+        Assert.Equal(1, Ask(55).showPanel);
+
+        RepFastRaceConfigPacketData Ask(int level)
+        {
+            Player.ClassicLevel.Value = level;
+            Wire.Settled(game);
+            Race.LoadConfig();
+            game.Run(1);
+            return Data.RepFastRaceConfigPacketData!;
+        }
+    });
+
     static DateTime Saturday => new(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc);
 
     static void OnRaceDay()
     {
         Clock.SetDate(Saturday);
         Outside.Set("race", "open");
+        HoldForAll();
     }
 
     static void Join(Driver game)

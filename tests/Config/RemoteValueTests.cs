@@ -29,7 +29,7 @@ public class RemoteValueTests
         {
             game.Run(1);
             var bees = FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.ClassicPre);
-            Assert.Equal((true, 5, 10, 60), (bees.IsOpen, bees.BeginLevel, bees.DayMaxCount, bees.CD));
+            Assert.Equal((true, 10, 60), (bees.IsOpen, bees.DayMaxCount, bees.CD));
             Assert.False(FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.Shop).IsOpen);
             Assert.Equal("inter-start", FireBaseSDK.GetWaterfallConfig(AdType.Inter)!.dataList[0].targetid);
             var heard = "";

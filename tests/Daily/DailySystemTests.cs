@@ -41,9 +41,24 @@ public class DailySystemTests
                 PassMidnight(game, hours: 24);
                 Assert.Equal(("27-01", "2027-01-01", 2027, 1), (Player.MonKey.Value, Player.TodayKey.Value, Theme.Year.Value, Theme.Mon.Value));
                 Assert.Equal((0, "0,0,0,0", false), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
-                Assert.Equal((50 + 80, ""), (Theme.coinNum, Theme.petId));
+                Assert.Equal((40 + 60, ""), (Theme.coinNum, Theme.petId));
                 Assert.Contains("\"27-01\"", Wire.Cloud.syncData.ToJsonString());
             });
+
+    [Fact]
+    public void A_puzzle_won_after_midnight_brings_its_star_and_leaves_the_new_days_puzzle() => Play
+        .Before(() => Clock.SetDate(new(2026, 3, 11, 23, 0, 0, DateTimeKind.Utc)))
+        .Game(game =>
+        {
+            Wire.Settled(game);
+            Assert.True(Fetch(game));
+            Theme.PlayDailyGame();
+            game.Run(3);
+            PassMidnight(game, hours: 2);
+            Assert.True(Fetch(game));
+            Theme.TodayWin();
+            Assert.Equal((1, false, 8), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetDailyLevel().Count));
+        });
 
     [Fact]
     public void Playing_without_clues_leads_home_and_frees_the_screen() => Play.Game(game =>

@@ -68,6 +68,52 @@ public class ControlTests
     });
 
     [Fact]
+    public void A_text_field_sets_its_caret_and_selects_by_mouse_and_by_keys() => Play.Engine(game =>
+    {
+        var root = Sketch.Make("""<Node at="fill"><Field name="Name" multiline="true" size="720 300"/></Node>""");
+        var field = root.Below<TextField>()!;
+        field.Text = "red fox\nblue owl";
+        game.Step();
+        var label = field.Node.Search("Text")!.Get<Label>()!;
+        string Before(int character)
+        {
+            var box = label.CharacterBox(character);
+            var point = label.Node.ToLayout(new(box.Left + 1, box.Middle.Y));
+            return string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{point.X},{point.Y}");
+        }
+
+        (string Do, string Type, string Text)[] steps =
+        [
+            ("tap @4", "big ", "red big fox\nblue owl"),
+            ("drag @4 @8", "", "red big fox\nblue owl"),
+            ("key Control+X", "", "red fox\nblue owl"),
+            ("key Up", "", "red fox\nblue owl"),
+            ("key End", "!", "red fox\nblue owl!"),
+            ("key Control+V", "", "red fox\nblue owl!big "),
+            ("key Shift+Left", "", "red fox\nblue owl!big "),
+            ("key Shift+Left", "t", "red fox\nblue owl!bit"),
+            ("key Home", "", "red fox\nblue owl!bit"),
+            ("key Down", "the ", "red fox\nthe blue owl!bit"),
+            ("key Control+A", "", "red fox\nthe blue owl!bit"),
+            ("key Left", "a ", "a red fox\nthe blue owl!bit"),
+        ];
+        foreach (var step in steps)
+        {
+            game.Do(System.Text.RegularExpressions.Regex.Replace(step.Do, "@(.)", place => Before(int.Parse(place.Groups[1].Value))));
+            Input.Type(step.Type);
+            Assert.Equal((step.Do, step.Text), (step.Do, field.Text));
+        }
+
+        game.Run(1);
+        string fox = Before(7);
+        game.Do($"tap {fox}");
+        game.Do($"tap {fox}");
+        Assert.Single(field.Node.AllBelow<Panel>(hiddenToo: false), panel => panel.Node.Name == "Selection");
+        game.Key("Delete");
+        Assert.Equal("a red \nthe blue owl!bit", field.Text);
+    });
+
+    [Fact]
     public void A_text_stays_in_its_box_and_knows_its_words() => Play.Engine(game =>
     {
         var label = Sketch.Make("""<Body size="400 110"/>""").Get<Label>()!;

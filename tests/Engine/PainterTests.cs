@@ -30,12 +30,18 @@ public class PainterTests
                 game.Step();
                 Painter.Paint(window.GetPixels(), window.RowBytes);
             }
-            // The second look at a thing that has stopped makes it sharp.
+            // What has stopped is made sharp beside the frames, so a few more looks may pass.
+            int different = 0;
+            System.Threading.SpinWait.SpinUntil(() => (different = Differences()) < 20, TimeSpan.FromSeconds(20));
+            Assert.True(different < 20, $"{different} pixels differ");
+        }
+
+        int Differences()
+        {
             Painter.Paint(window.GetPixels(), window.RowBytes);
             using var image = Painter.Snapshot();
             using var whole = SKBitmap.FromImage(image);
-            int different = window.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 12);
-            Assert.True(different < 20, $"{different} pixels differ");
+            return window.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 12);
         }
     });
 

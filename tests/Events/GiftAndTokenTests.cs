@@ -32,6 +32,8 @@ public class GiftAndTokenTests
         Events.ChainGiftStep--;
         Events.GeneralData.Value.IsPurchasedGift = true;
         game.PublishEvent("Anniv5thActivity", to: "2026/3/05");
+        Assert.Equal((true, false, false), (Events.CanShowGift(ChainGift), Events.CanShowGift(TileGift), Events.IsCommonSignOpen));
+        Events.SetChristmasSignInRewardDic(Clock.Now, true);
         Assert.Equal((true, false, true), (Events.CanShowGift(ChainGift), Events.CanShowGift(TileGift), Events.IsCommonSignOpen));
         game.PublishEvent("Anniv5thActivity", to: "2026/3/04");
         Assert.False(Events.CanShowGift(ChainGift));

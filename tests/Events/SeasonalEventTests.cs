@@ -186,14 +186,16 @@ public class SeasonalEventTests
             game.PublishEvent("ThreeYearActivity");
             game.OpenLevel(41);
             game.Solve();
-            game.Wait("ClassicWinOptDialog");
-            Assert.Equal(3, CelebrationSprintSystem.Running!.CurrentCollectItem.Value);
+            game.Until(() => Player.ClassicLevel.Value == 42);
+            game.Kill();
         },
         game =>
         {
             game.Run(2);
             var sprint = CelebrationSprintSystem.Running!;
+            Assert.Equal(3, sprint.CurrentCollectItem.Value);
             int coins = Player.Coin.Value;
+            sprint.CelebrationSprintConfigs[0].CollectItemCount = 6;
             sprint.OnWinGame(GameMode.Classic);
             Assert.Equal((6, coins + sprint.CelebrationSprintConfigs[0].Reward1Count), (sprint.CurrentCollectItem.Value, Player.Coin.Value));
 

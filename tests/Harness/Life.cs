@@ -6,7 +6,7 @@ namespace Tovel.Tests;
 /// <summary>One body of a test, as it is handed to the process that runs it. Methods are named by their metadata tokens.</summary>
 sealed record Life(string Folder, int Body, int? Preparation, string Argument, bool WithGame, bool Development, int Seed)
 {
-    const string LastSignIn = "player_last_sign_date";
+    const string LastSignIn = "player_last_sign_date", DayEnd = "23:59:59";
 
     /// <summary>Empty when all went well; otherwise what went wrong.</summary>
     public string VerdictFile => Path.Combine(Folder, "verdict.txt");
@@ -26,9 +26,12 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
         {
             // Ads would step into the way of every other feature's test.
             if (Outside.Get(LocalAdMediation.Service) == "") Outside.Set(LocalAdMediation.Service, "nofill");
-            // So would the daily sign-in, which stays closed until after the date of the last one.
-            if (WithGame && !Store.Has(LastSignIn)) Store.SetText(LastSignIn, "01/01/2100 00:00:00");
             if (Preparation is { } preparation) Invoke(preparation, game);
+            // So would the daily sign-in. Each life begins with today's taken, until a test has taken or opened one itself.
+            if (WithGame && (!Store.Has(LastSignIn) || Store.GetText(LastSignIn).EndsWith(DayEnd)))
+                Store.SetText(LastSignIn, $"{Clock.UtcNow:MM/dd/yyyy} {DayEnd}");
+            // And the piggy bank, which invites everybody from level 72 on.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

@@ -1,3 +1,4 @@
+using Tovel.Drive;
 using static Tovel.Tests.HomeScreen;
 
 namespace Tovel.Tests;
@@ -76,15 +77,101 @@ public class HomeMessageTests
     });
 
     [Fact]
+    public void What_cup_and_pass_owe_is_paid_once_while_their_windows_are_not_built() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        Arrive(game, 50);
+        game.Do("call give Cup 9000");
+        game.Run(1);
+        game.StayAway(TimeSpan.FromDays(5));
+        Player.BattlePass.Value = Pass.freeReward[1].trophy;
+        var result = AppEngine.GetSystem<CupWeeklyPlaySystem>()._CupWeeklyFindData!.my!;
+        var steps = Pass.freeReward.FindAll(step => step.trophy <= Player.BattlePass.Value);
+        Assert.True(result.rewardNum > 0 && steps.Count > 1);
+        int due = result.rewardNum + steps.SelectMany(step => BattlePassSystem.GetRewards(step.rewardId))
+            .Where(item => item.type == InventoryType.Coin).Sum(item => item.count);
+        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        DataManager.ProcessData.BackGiftBox = 0;
+
+        int coins = Player.Coin.Value;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        foreach (string title in new[] { "WEEKLY CUP", "TRAVEL PASS" })
+        {
+            game.Wait(title);
+            game.Wait("ClamButton");
+            game.Tap("ClamButton");
+            game.WaitGone(title);
+        }
+
+        game.Until(() => Machine.IsIdle() && UIManager.isEmpty());
+        Assert.Equal(coins + due, Player.Coin.Value);
+        Return(game);
+        game.Run(1);
+        Assert.True(UIManager.isEmpty());
+    });
+
+    [Theory, InlineData("cross"), InlineData("Escape"), InlineData("button")]
+    public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
+    {
+        Arrive(game, 60);
+        foreach (string guide in new[] { "GuideEliteEnter", "GuideNewDaily", "GuideHomeWisdomkGui", "GuideHomeProfile", "GuideBattlePass" })
+            game.Do($"field {guide} true");
+        Pretend([.. LaterWindows.Names]);
+        var home = (HomeFsmManager)Machine;
+        Enum[] messages = [.. Enum.GetValues<BaseThemeMsg>().Skip(1).Cast<Enum>(), .. Enum.GetValues<HomeMsg>().Skip(1).Cast<Enum>()];
+        HomeGuide[] guides = [HomeGuide.Elite, HomeGuide.DailyCross, HomeGuide.HomeWisdomk, HomeGuide.Profile, HomeGuide.BattlePass];
+        foreach (var shown in messages.Concat(guides.Cast<Enum>()))
+        {
+            // The check for it opens the event's calendar by itself, before the message is shown.
+            if (shown is HomeMsg.SpringHomeSignCheck)
+                continue;
+            BaseThemeState state = shown is HomeGuide ? home.guide : home.message;
+            var choice = shown is HomeGuide
+                ? typeof(BaseThemeGuideState).GetProperty("guideType")
+                : typeof(BaseThemeMessageState).GetProperty("msgType");
+            choice!.SetValue(state, Convert.ToInt32(shown));
+            home.ChangeState(state);
+            for (int windows = 0; windows < 6 && !(home.IsIdle() && UIManager.isEmpty()); windows++)
+            {
+                game.Run(4);
+                CloseTop(game, way);
+                game.Run(2);
+            }
+
+            Assert.True(home.IsIdle(), $"{shown} by {way}: {game.See()}");
+        }
+    });
+
+    static void CloseTop(Driver game, string way)
+    {
+        var stacks = UIManager.UIStackManager;
+        if (stacks.ListGuideUiWindow.Concat(stacks.ListPopupWindow).FirstOrDefault(window => window.Node.Shown) is not { } top)
+            return;
+        // A guide has no other way out than its button; what it leads to has.
+        string[] buttons = way == "cross" ? ["GotBtn", "Btn_Close"] : way == "button" ? ["GotBtn", "Btn_Got", "Btn_Claim"] : ["GotBtn"];
+        if (way == "button")
+            top.objs.OfType<Action>().FirstOrDefault()?.Invoke();
+        if (buttons.Select(name => top.Node.Search(name)).FirstOrDefault(button => button?.Shown == true)?.Get<Button>() is { } found)
+            found.Press();
+        else
+            game.Key("Escape");
+        game.Run(1);
+        // A reward has been granted, and can only be taken.
+        if (game.Shows("ClamButton"))
+            game.Key("Enter");
+    }
+
+    [Fact]
     public void A_message_waits_unspent_until_its_window_is_built() => Play.Game(game =>
     {
         Arrive(game);
         var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
         var elite = AppEngine.GetSystem<EliteSystem>();
-        cup.showRewardDialog = elite.PopupSelectLvDialog = true;
+        elite.PopupSelectLvDialog = true;
         ((HashSet<string>)LaterWindows.Names).UnionWith(["NewWeekendRankWinDialog", "HappinessSelectLevelDialog"]);
         Assert.Equal(0, Machine.message.CheckToShowMessage());
 
+        cup.showRewardDialog = true;
         Pretend("NewWeekendRankWinDialog", "HappinessSelectLevelDialog");
         Assert.Equal(
             [HomeMsg.CupMonthReward, HomeMsg.EliteHappinessSelectLv, 0],

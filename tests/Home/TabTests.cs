@@ -7,13 +7,13 @@ public class TabTests
     [Fact]
     public void Every_tab_can_be_entered_and_tells_the_truth_about_when_it_opens() => Play.Game(game =>
     {
-        Arrive(game, 29);
+        Arrive(game, 36);
         (string Button, HomeRootTab Tab, string Heading, string Distance)[] pages =
         [
             ("Tab_Shop", HomeRootTab.shop, "coming soon", "In a later update"),
             ("Tab_Style", HomeRootTab.decoration, "coming soon", "In a later update"),
-            ("Tab_Events", HomeRootTab.activity, "at level 30", "1 level to go"),
-            ("Tab_Rank", HomeRootTab.rank, "at level 45", "16 levels to go"),
+            ("Tab_Events", HomeRootTab.activity, "at level 37", "1 level to go"),
+            ("Tab_Rank", HomeRootTab.rank, "at level 45", "9 levels to go"),
         ];
         foreach (var page in pages)
         {
@@ -30,6 +30,15 @@ public class TabTests
         game.Tap("Tab_Home");
         game.Wait("TrophyBox");
         Assert.DoesNotContain("at level", game.See());
+    });
+
+    [Theory, InlineData(44, true), InlineData(45, false)]
+    public void The_trophies_lead_to_the_ranks_tab_until_the_ranks_open(int level, bool toTab) => Play.Game((level, toTab), (game, round) =>
+    {
+        Arrive(game, round.level);
+        game.Tap("HomePage/Trophies");
+        game.Run(0.5);
+        Assert.Equal(round.toTab ? HomeRootTab.rank : HomeRootTab.home, Root.currentTab);
     });
 
     [Fact]

@@ -33,7 +33,7 @@ public class LetterFlyTests
     {
         game.OpenLevel(level);
         int flown = 0;
-        var typing = MainBoardCommands.StartSolving(1000);
+        var typing = BoardCommands.StartSolving(1000);
         game.Until(() =>
         {
             if (Stage.Find<BaseGameManager>()?.fsmManager != null) flown = Math.Max(flown, Boards.Board.Words.Sum(word => word.HintCount));

@@ -40,7 +40,7 @@ public class MainBoardTests
             Assert.Equal(level, Player.ClassicLevel.Value);
             if (level > 1)
                 game.EnterBoard();
-            var typing = MainBoardCommands.StartSolving(1000);
+            var typing = BoardCommands.StartSolving(1000);
             game.Until(() =>
             {
                 if (Stage.Find<ClassicUpgradeFsmManager>()?.currentState is ClassicUpgradePlayerGuideState { guide: var guide }
@@ -194,7 +194,12 @@ public class MainBoardTests
 
     [Fact]
     public void The_pet_offers_letters_after_a_wrong_answer_as_often_as_the_level_allows() => Play
-        .Before(() => Outside.Set("ads", "fill"))
+        .Before(() =>
+        {
+            Outside.Set("ads", "fill");
+            LocalRemoteConfig.Publish("RewardAD_ClassicInGameHintVideo",
+                """{ "IsOpen": true, "BeginLevel": 5, "CD": 60, "WaitTime": 40, "WrongCount": 1, "LevelMaxCount": 3 }""");
+        })
         .Game(game =>
         {
             game.OpenBoard("CROCODILE ELEPHANT");

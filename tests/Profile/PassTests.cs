@@ -5,6 +5,8 @@ namespace Tovel.Tests;
 
 public class PassTests
 {
+    const int NextSeason = 300001;
+
     static BattlePassData Progress => Player.BattlePassData.Value;
 
     [Theory, InlineData(17, false), InlineData(22, true)]
@@ -24,7 +26,7 @@ public class PassTests
             Arrive(game, 19);
             game.Until(Pass.Bp_WhetherOpen);
             Assert.False(Progress.IsNewSeason);
-            Player.BattlePass.Value = 90;
+            Player.BattlePass.Value = Pass.freeReward[1].trophy;
             Progress.IsPay = true;
             Outside.Set(Outside.Network, "offline");
         },
@@ -42,6 +44,50 @@ public class PassTests
         });
 
     [Fact]
+    public void Each_month_has_a_title_and_a_pet_and_pays_coins_for_a_pet_that_is_owned() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        var march = Prizes();
+        Player.Pets.Value.AddPet(march[1].Split(',')[1]);
+        Wire.Settled(game);
+        game.Do("clock 2026-04-02");
+        var april = Prizes();
+        Assert.All(march.Concat(april), prize => Assert.Matches("^(23,1[2-5][0-9]|21,10000(06|07|08|10)),1$", prize));
+        Assert.Equal(4, march.Union(april).Count());
+        game.Do("clock 2026-07-02");
+        Assert.Equal("10,-1,300", Prizes()[1]);
+
+        string[] Prizes()
+        {
+            bool answered = false;
+            WebConfigMgr.Refresh<BattlePassConfig>((_, _) => answered = true);
+            game.Until(() => answered);
+            return [Pass.GetBpData("10")!.rewardId, Pass.GetBpData("120")!.rewardId];
+        }
+    });
+
+    [Fact]
+    public void A_device_that_is_behind_wipes_nothing_and_a_bought_track_outlives_a_season_cut_short() => Play.Game(game =>
+    {
+        Arrive(game, 19);
+        Season(game, (0, 10, "10,-1,5"), (1, 10, "10,-1,50"));
+        (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay) = (NextSeason + 1, 12, true);
+        Pass.OnConfigLoaded();
+        Assert.Equal((NextSeason + 1, 12, true), (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay));
+        Assert.Equal(["1", "0"], Progress.rewardList);
+
+        Player.BattlePassId.Value = NextSeason - 1;
+        Progress.SeasonEnd = (int)AppEngine.STimeHeart.CurTimeStamp + 60;
+        Pass.OnConfigLoaded();
+        Assert.Equal((NextSeason, 0, true), (Player.BattlePassId.Value, Player.BattlePass.Value, Progress.IsPay));
+
+        Player.BattlePassId.Value = NextSeason - 1;
+        Progress.SeasonEnd = (int)AppEngine.STimeHeart.CurTimeStamp - 60;
+        Pass.OnConfigLoaded();
+        Assert.False(Progress.IsPay);
+    });
+
+    [Fact]
     public void Milestones_tell_reaching_a_step_from_passing_it() => Play.Game(game =>
     {
         Season(game, (0, 100, ""), (0, 250, ""), (0, 500, ""), (2, 80, ""));
@@ -52,13 +98,13 @@ public class PassTests
         ];
         Assert.Equal(table, table.Select(row => row.Cup).Select(cup =>
             (cup, Pass.GetCurTarget(cup), Pass.GetLastTarget(cup), Pass.GetCurrentTargetRegion(cup), Pass.GetCurrentStage(cup))));
-        Assert.Equal((500, 80, "BP_7_1"), (Pass.GetMaxTarget(), Pass.infiniteBox!.trophy, Pass.GetCurrentStageInBQ()));
+        Assert.Equal((500, 80, $"BP_{NextSeason}_1"), (Pass.GetMaxTarget(), Pass.infiniteBox!.trophy, Pass.GetCurrentStageInBQ()));
 
         Player.BattlePass.Value = 500;
         Progress.AddRewardID("of another season");
         Pass.InitData();
         Assert.Equal(["0", "1", "2"], Progress.rewardList);
-        Assert.Equal("BP_7_loop_0", Pass.GetCurrentStageInBQ());
+        Assert.Equal($"BP_{NextSeason}_loop_0", Pass.GetCurrentStageInBQ());
         Assert.Equal([(InventoryType.Coin, "0", 100), (InventoryType.HeadFrame, "4", 1)],
             BattlePassSystem.GetRewards("10,0,100;;5,1,1;21,3;x,1,1;26,4,1").Select(item => (item.type, item.subId!, item.count)));
     });
@@ -104,18 +150,18 @@ public class PassTests
         }
     });
 
-    /// <summary>Has the server start season 7 with these steps, whose ids are their places.</summary>
+    /// <summary>Has the server start a season after all others with these steps, whose ids are their places.</summary>
     static void Season(Driver game, params (int Paid, int Trophy, string Reward)[] steps)
     {
         game.Until(() => Pass.isInit);
         var list = steps.Select((step, place) => new BPConfigData { id = $"{place}", paid = step.Paid, trophy = step.Trophy, rewardId = step.Reward });
         var data = new BattlePassInitData
         {
-            init = new() { id = 7, type = 1, showTime = int.MaxValue },
+            init = new() { id = NextSeason, type = 1, showTime = int.MaxValue },
             layerData = [new() { layerID = "99999999999999", list = [.. list] }],
         };
-        BackendFiles.Write("config", "BattlePass", new { version = 7, group = "A", data });
+        BackendFiles.Write("config", "BattlePass", new { version = NextSeason, group = "A", data });
         WebConfigMgr.Refresh<BattlePassConfig>();
-        game.Until(() => Player.BattlePassId.Value == 7);
+        game.Until(() => Player.BattlePassId.Value == NextSeason);
     }
 }

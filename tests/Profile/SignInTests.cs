@@ -82,14 +82,14 @@ public class SignInTests
     });
 
     [Fact]
-    public void The_day_turns_at_midnight_and_later_weeks_repeat_the_second() => Play.Game(game =>
+    public void The_day_turns_at_midnight_a_clock_that_stood_wrong_is_forgiven_and_later_weeks_repeat_the_second() => Play.Game(game =>
     {
         Outside.Set(Outside.Network, "offline");
         Sign.ResetLastSignDateForTest();
         (string Time, bool Open)[] visits =
         [
             ("2026-03-11 23:59", true), ("2026-03-11 23:59:30", false), ("2026-03-12 00:01", true),
-            ("2026-03-10 12:00", false), ("2026-04-12 00:00", true),
+            ("2026-03-11 12:00", false), ("2027-03-11 12:00", true), ("2026-03-13 12:00", true), ("2026-03-13 13:00", false),
         ];
         foreach (var (time, open) in visits)
         {

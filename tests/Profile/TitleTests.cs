@@ -21,8 +21,8 @@ public class TitleTests
         },
         game =>
         {
-            Assert.Equal([First, 200, 90], TitleData.titleDic.Keys);
-            Assert.Equal([200, 90], TitleData.TitleNewList);
+            Assert.Equal([First, 1, 200, 90], TitleData.titleDic.Keys);
+            Assert.Equal([1, 200, 90], TitleData.TitleNewList);
             Store.SetText("titleDicKey", "{broken");
             Outside.Set(Outside.Network, null);
         },
@@ -30,7 +30,42 @@ public class TitleTests
         {
             game.Run(3);
             Assert.NotEmpty(game.Reports("titleDic JSON corrupted"));
-            Assert.Equal([First, 200, 90], TitleData.titleDic.Keys);
+            Assert.Equal([First, 1, 200, 90], TitleData.titleDic.Keys);
+        });
+
+    [Fact]
+    public void Each_world_reached_gives_its_title_and_a_letter_tells_of_the_missed_ones_once() => Play.Game(
+        game =>
+        {
+            HomeScreen.Arrive(game);
+            game.Run(1);
+            Assert.Equal([First, 1], TitleData.titleDic.Keys);
+
+            DataManager.PlayerData.CurClassicWorldID.Value = 1;
+            Player.ClassicLevel.Value = 21;
+            MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+            game.Wait("EpisodeUnlockDialog");
+            Assert.Equal([First, 1, 2], TitleData.titleDic.Keys);
+            game.Run(1);
+            Assert.Equal(0, Letters(game));
+
+            // A player of an earlier release, which granted none.
+            TitleData.ForgetAccount();
+            BackendFiles.Write("titles", Login.LoginID.Value, new GetTitleData { list = [new() { id = 2 }] });
+            Player.ClassicLevel.Value = 61;
+        },
+        game =>
+        {
+            HomeScreen.Arrive(game, 61);
+            game.Run(1);
+            Assert.Equal([First, 2, 1, 3], TitleData.titleDic.Keys);
+            Assert.Equal([1, 3], TitleData.TitleNewList);
+            Assert.Equal(1, Letters(game));
+        },
+        game =>
+        {
+            game.Run(3);
+            Assert.Equal(1, Letters(game));
         });
 
     [Fact]
@@ -83,14 +118,10 @@ public class TitleTests
             TitleData.UploadConfig(id, null);
         TitleData.SaveNewTitle(3, false);
         TitleData.RefreshNewTitle();
-        Assert.Equal([4, 125], TitleData.TitleNewList);
-        Assert.Equal([First, 3, 4, 125], TitleData.titleDic.Keys);
+        Assert.Equal([1, 4, 125], TitleData.TitleNewList);
+        Assert.Equal([First, 1, 3, 4, 125], TitleData.titleDic.Keys);
         TitleData.NeatenTitleData();
-        Assert.Equal([First, 4, 125], TitleData.titleDic.Keys);
-
-        Player.ClassicLevel.Value = 21;
-        TitleData.GetMissingTitle();
-        Assert.Equal([First, 4, 125, 1, 2], TitleData.titleDic.Keys);
+        Assert.Equal([First, 1, 4, 125], TitleData.titleDic.Keys);
     });
 
     [Fact]
@@ -106,7 +137,15 @@ public class TitleTests
         AppEngine.SyncManager.OnUserChanged();
         game.Run(3);
 
-        Assert.Equal([First, 90], TitleData.titleDic.Keys);
-        Assert.Equal(0, TitleData.TitleNewList.Count + TitleData.PetNewList.Count + AppEngine.GetSystem<DecorationSystem>().SkinNewList.Count);
+        Assert.Equal([First, 90, 1], TitleData.titleDic.Keys);
+        Assert.Equal([1], TitleData.TitleNewList);
+        Assert.Equal(0, TitleData.PetNewList.Count + AppEngine.GetSystem<DecorationSystem>().SkinNewList.Count);
     });
+
+    static int Letters(Driver game)
+    {
+        AppEngine.GetSystem<EmailSystem>().RequestEmailInfo();
+        game.Run(0.5);
+        return AppEngine.GetSystem<EmailSystem>().GetEmails()!.GetAllEmails().Count;
+    }
 }

@@ -39,6 +39,18 @@ public class MailTests
         Assert.Null(Fetch(game));
     });
 
+    [Fact]
+    public void The_seventh_gift_brings_a_letter_with_a_pet_once() => Play.Game(game =>
+    {
+        foreach (var (gifts, letters) in new[] { (6, 0), (7, 1), (8, 1) })
+        {
+            Player.SignDays.Value = gifts;
+            Settled(game);
+            Assert.Equal(letters, Fetch(game)!.Count);
+        }
+        Assert.Equal([(1000009, 1), (10, 100)], Mail.GetCanClamEmail()![0].enclosure.Select(item => (item.itemId, item.number)));
+    });
+
     static List<string>? Fetch(Driver game)
     {
         EventDispatcher.TriggerEvent(GlobalEvents.LoginStatusRefresh);

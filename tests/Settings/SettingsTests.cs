@@ -15,7 +15,7 @@ public class SettingsTests
             Open(game);
             string music = AppEngine.SSoundManager.currentBGName!;
             Assert.Contains(Audio.Sounding, voice => voice.Loop);
-            foreach (var name in new[] { "Music", "Sound", "Notification", "SkipFilled", "EraWrongWord", "SelectFristSolt" })
+            foreach (var name in new[] { "Music", "Sound", "SkipFilled", "EraWrongWord", "SelectFristSolt" })
                 game.Tap($"Switches/{name}");
             game.Run(3);
             game.Hear();
@@ -26,7 +26,7 @@ public class SettingsTests
         },
         game =>
         {
-            BoolPrefData[] off = [Settings.Music, Settings.Sound, Settings.Notification, Settings.SkipFilledSquares, Settings.EraseWrongWord];
+            BoolPrefData[] off = [Settings.Music, Settings.Sound, Settings.SkipFilledSquares, Settings.EraseWrongWord];
             Assert.DoesNotContain(off, setting => setting.Value);
             game.Tap("Btn_Play");
             game.Until(() => Stage.Find<BaseGameManager>()?.fsmManager?.IsInPlayingState == true, 20);
@@ -47,7 +47,7 @@ public class SettingsTests
     public void Each_door_leads_somewhere_and_back() => Play.Game(game =>
     {
         Open(game);
-        (string, string)[] doors = [("Btn_HowToPlay", "HowToPlayDialog"), ("rateButton", "OldRateDialog"), ("Btn_Privacy", "PrivacyPolicyDialog")];
+        (string, string)[] doors = [("Btn_HowToPlay", "HowToPlayDialog"), ("Btn_Privacy", "PrivacyPolicyDialog")];
         foreach (var (door, window) in doors)
         {
             game.Tap(door);
@@ -69,6 +69,32 @@ public class SettingsTests
         game.Run(1);
         game.Key("Escape");
         game.Until(UIManager.isEmpty);
+    });
+
+    [Fact]
+    public void Doors_behind_which_there_is_nobody_are_hidden() => Play.Game(game =>
+    {
+        (string, bool)[] addresses =
+        [
+            ("support@tovel.test", false), ("https://social.tovel.test/fans", false), ("", false),
+            ("support@tovel.com", true), ("https://tovel.com/fans.test", true),
+        ];
+        foreach (var (address, real) in addresses)
+            Assert.Equal(real, AppSettings.IsReal(address));
+
+        Open(game);
+        foreach (string door in new[] { "NotificationRow", "Btn_Email", "rateButton", "Btn_FanPage" })
+            Assert.False(game.Shows("SettingPanel/" + door), door);
+        game.Tap("Btn_Privacy");
+        game.Expect("lies on this device");
+        Assert.False(game.Shows("Btn_Link"));
+        game.Run(1);
+        game.Tap("PrivacyPolicyDialog/Btn_Continue");
+        game.WaitGone("PrivacyPolicyDialog");
+        game.Run(1);
+        game.Tap("Btn_FAQ");
+        game.Wait("FAQSliderDialog");
+        Assert.False(game.Shows("Btn_Contact"));
     });
 
     [Fact]

@@ -52,6 +52,53 @@ public class OfferTests
         });
 
     [Fact]
+    public void The_second_and_fourth_weekend_bring_an_offer_and_another_to_who_has_paid() => Play.Game(game =>
+    {
+        HomeScreen.Pretend("ShopLimitBagTwoDialog");
+        Wire.Settled(game);
+        (string Time, int Hours)[] weekends =
+        [
+            ("2026-03-14T09:59:59", 0), ("2026-03-14T10:00:00", 36), ("2026-03-15T21:00:00", 1), ("2026-03-15T22:00:00", 0),
+            ("2026-03-21T12:00:00", 0), ("2026-03-28T12:00:00", 34),
+        ];
+        Assert.All(weekends, weekend => Assert.Equal((weekend.Hours, weekend.Hours > 0), Ask(weekend.Time)));
+        Assert.Equal([211, 212], DataManager.businessGiftData.shopItem.Select(gift => gift.giftId));
+        Business.PlayerBuyItem(new() { ItemID = 101, ProductDollarPrice = "0.99" });
+        game.Run(1);
+        Ask("2026-03-28T13:00:00");
+        Assert.Equal([212, 213], DataManager.businessGiftData.shopItem.Select(gift => gift.giftId));
+
+        (int, bool) Ask(string time)
+        {
+            game.Do($"clock {time}");
+            Business.GetBusinessConfig();
+            game.Run(0.3f);
+            var offer = DataManager.businessGiftData;
+            return (offer.inited ? (int)Math.Round((offer.cutdownTime - ServerTime).TotalHours) : 0, offer.inited);
+        }
+    });
+
+    [Fact]
+    public void Too_few_coins_lead_to_the_offer_once_then_to_the_shop_or_a_video_whichever_is_open() => Play
+        .Before(() => BackendFiles.Write("config", "BusinessGift",
+            new BusData { id = 5, level = 1, countdown = 86400, panelShop = 1, panelFre = "1,1", giftList = [new() { giftId = 101 }] }))
+        .Game(game =>
+        {
+            game.AtHome(14);
+            game.Publish("RewardAD_Shop", """{ "IsOpen": true, "BeginLevel": 1, "DayMaxCount": 3 }""");
+            string[] answers = ["Not enough coins", "RewardVideoDialog", "ShopDialog", "ShopLimitBagOneDialog", "ShopDialog"];
+            foreach (string answer in answers)
+            {
+                if (answer.EndsWith("Dialog"))
+                    HomeScreen.Pretend(answer);
+                DataManager.businessGiftData.MoneyNotEnough();
+                game.Wait(answer);
+                UIManager.CloseAll();
+                game.Run(1);
+            }
+        });
+
+    [Fact]
     public void The_game_starts_without_its_reward_table() => Play
         .Before(() => Catalog.AddKind<RewardAB>(_ => null))
         .Game(game =>

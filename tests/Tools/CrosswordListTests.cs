@@ -21,7 +21,7 @@ public sealed class CrosswordListTests : IDisposable
         var pack = new CrossPack(BuiltPack);
         Assert.Empty(new CrosswordRules(bank).Faults(pack));
         var last = CrosswordRules.Days(pack).Keys.Last();
-        Assert.True(last > DateOnly.FromDateTime(DateTime.UtcNow).AddYears(2), $"The calendar ends on {last:yyyy-MM-dd}: see the README of tools/Content.");
+        Assert.True(last > DateOnly.FromDateTime(DateTime.UtcNow).AddYears(2), $"The days end on {last:yyyy-MM-dd}: see tools/Content/README.md.");
     }
 
     [Fact]
@@ -89,9 +89,10 @@ public sealed class CrosswordListTests : IDisposable
             ("don't have the words and numbers", plain with { Questions = plain.Questions[1..] }),
             ("gives away", With(plain, 0, question => question with { Text = $"Not {plain.Questions[1].Answer}" })),
             ("circles and clues disagree", circled with { CircleCells = null }),
-            ("which is not there", linked with { Questions = linked.Questions.ConvertAll(question => question with { RelatedQues = question.RelatedQues == null ? null : "99a" }) }),
+            ("which is not there", With(linked, linked.Questions.FindIndex(question => question.RelatedQues != null),
+                question => question with { RelatedQues = "99a" })),
             ("there is no picture", With(plain, 0, question => question with { SpriteName = "nothing" })),
-            ("is not symmetrical", Of("CAT", (0, "AGE"), (2, "TEN"))),
+            ("is not symmetrical", Of("CAT", (0, "COW"))),
             ("are of one root", Of("CAT", (0, "CAT"))),
         ];
         Assert.All(cases, each => Assert.Contains(rules.Faults(each.Spoilt), fault => fault.Contains(each.Fault)));
@@ -103,7 +104,7 @@ public sealed class CrosswordListTests : IDisposable
         static CrossLevel Of(string across, params (int Col, string Text)[] down) => new(1, 3, 3,
         [
             new(1, "Clue", across, 1, 1, 1, 1, true, 0, 0),
-            .. down.Select((word, index) => new CrossQuestion(index + 2, "Clue", across[word.Col] + word.Text[1..], 1, 1, 1, index + 1, false, 0, word.Col)),
+            .. down.Select((word, index) => new CrossQuestion(index + 2, "Clue", word.Text, 1, 1, 1, index + 1, false, 0, word.Col)),
         ]);
     }
 }

@@ -39,6 +39,21 @@ public class WindowStackTests
             Assert.Equal(1, unused());
         });
 
+    [Theory, InlineData(0), InlineData(0.05), InlineData(0.2)]
+    public void Escape_closes_a_window_that_is_still_on_its_way_and_not_the_one_below(double seconds) => Play.Game(seconds, (game, seconds) =>
+    {
+        game.EmptyScreen();
+        game.Open("ClassicSettingHelpDialog");
+        UIManager.OpenUIAsync("HowToPlayDialog.prefab");
+        game.Run(seconds);
+        game.Key("Escape");
+        game.Run(1);
+        Assert.False(game.Shows("HowToPlayDialog"));
+        Assert.True(game.Shows("ClassicSettingHelpPanel"));
+        game.Escape();
+        Assert.True(UIManager.isEmpty());
+    });
+
     [Fact]
     public void Each_layer_has_its_own_stack_and_Escape_takes_the_newest_window() => Play.Game(game =>
     {

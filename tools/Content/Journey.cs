@@ -8,6 +8,8 @@ namespace Tovel.Content;
 public static class Journey
 {
     public const int LevelsInChapter = 5;
+    /// <summary>The chapter after which the way leads home for the first time, long before a world ends.</summary>
+    public const int FirstWayHome = 2;
     public const string WorldsFile = "WorldAndroidA.txt";
     public const string HardLevelsFile = "AndroidHardLevel.txt";
     public const string ChestsFile = "SubwordRewardTable_Table.csv";
@@ -42,7 +44,8 @@ public static class Journey
 
                 bool endsWorld = chapters.Count == world.Chapters;
                 int reward = endsWorld ? FirstWorldReward + entries.Count % WorldRewards : FirstChapterReward + smallChests++ % ChapterRewards;
-                chests.Append($"{chapter},{chapter * LevelsInChapter},{reward},{(endsWorld ? "1,1" : "0,0")}\n");
+                int treasure = endsWorld ? 1 : 0, leadsHome = endsWorld || chapter == FirstWayHome ? 1 : 0;
+                chests.Append($"{chapter},{chapter * LevelsInChapter},{reward},{treasure},{leadsHome}\n");
             }
             entries.Add(Entry(world, 0, chapters));
         }

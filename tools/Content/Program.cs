@@ -10,7 +10,7 @@ static class Program
     const string Usage = """
         make [PACK]                     builds all levels as the list assets/words/levels.tsv says
         publish [LIST]                  makes that list anew: every level after those written by hand changes
-        check [PACK]                    proves the rules on the levels as made, and prints their figures
+        check [PACK]                    proves the rules on the levels as made, on income and on prices, and prints their figures
         show N[-M] [--json]             prints levels as a player reads them, or as their files ("level" does the same)
 
         make crosswords [PACK]          builds the crosswords as the lists in assets/words/crosswords say
@@ -94,6 +94,8 @@ static class Program
         var levels = Level.ReadAll(pack);
         var faults = Checker.Faults(bank, pack, levels);
         Figures.Print(bank, levels);
+        var tables = new Tables(Built("Assets"));
+        faults.AddRange([.. IncomeRules.Faults(tables, pack, levels), .. PriceRules.Faults(tables)]);
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
@@ -105,7 +107,7 @@ static class Program
         var bank = new Bank(Built("Assets"));
         var pack = new Pack(packFile);
         var faults = new CrosswordRules(bank).Faults(pack).ToList();
-        CrosswordFigures.Print(bank, pack);
+        new CrosswordFigures(bank, pack).Print();
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {pack.Names.Count():N0} crosswords keep every rule.");

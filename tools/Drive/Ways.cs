@@ -28,7 +28,7 @@ public static class Ways
     /// <summary>Types right answers and dismisses guides, until so many more rows are solved or the level is won.</summary>
     public static void Solve(this Driver game, int rows = 1000)
     {
-        var typing = MainBoardCommands.StartSolving(rows);
+        var typing = BoardCommands.StartSolving(rows);
         game.Until(() => !typing.Running, 120, "the rows to be solved");
     }
 

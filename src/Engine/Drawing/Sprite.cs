@@ -5,7 +5,7 @@ namespace Tovel.Engine;
 /// <summary>A drawing made ready at one scale: as pixels, or as recorded calls where pixels would not pay.</summary>
 sealed class Sprite
 {
-    const int MostKept = 900, WorthAThread = 60_000;
+    const int MostKept = 900, WorthAThread = 6_000;
 
     static readonly Dictionary<(Drawing, float), Sprite> kept = [];
     static readonly SKRect Everywhere = new(-1e5f, -1e5f, 1e5f, 1e5f);
@@ -33,7 +33,7 @@ sealed class Sprite
     /// <summary>The recorded calls, of a sprite that has no pixels.</summary>
     public SKPicture? Picture { get; }
 
-    /// <summary>A large one is made on other threads. Asking for its pixels earlier waits for them.</summary>
+    /// <summary>All but the smallest are made on other threads. Asking for its pixels earlier waits for them.</summary>
     public bool Ready => making?.IsCompleted != false;
 
     public Pixels Pixels => making!.Result.Pixels;
@@ -102,11 +102,16 @@ sealed class Sprite
     }
 }
 
-/// <summary>A visual's hold on its sprite. While the node grows or shrinks the sprite is stretched; at rest it is made sharp again.</summary>
+/// <summary>
+/// A visual's hold on its sprite. While the node grows or shrinks the sprite is stretched; at rest it is made sharp again,
+/// and goes on as it is until the sharp one is there.
+/// </summary>
 struct Kept
 {
+    const float MostStretched = 1.5f;
+
     Drawing? drawing;
-    Sprite? sprite;
+    Sprite? sprite, sharper;
     float lastScale;
 
     public Sprite For(Drawing wanted, float scale)
@@ -114,8 +119,14 @@ struct Kept
         bool steady = scale == lastScale || Painter.Exact;
         lastScale = scale;
         bool usable = sprite is { Dropped: false } && (ReferenceEquals(drawing, wanted) || wanted.Equals(drawing));
-        if (usable && (sprite!.Scale == scale || (!steady && scale <= sprite.Scale * 1.3f))) sprite.Use();
-        else sprite = Sprite.Of(wanted, steady ? scale : Math.Max(scale, Easel.Rounded(Screen.PixelsPerUnit)));
+        if (!usable || (sprite!.Scale != scale && (steady || scale > sprite.Scale * MostStretched)))
+        {
+            if (!usable || sharper is not { Dropped: false } || (steady && sharper.Scale != scale))
+                sharper = Sprite.Of(wanted, steady ? scale : Math.Max(scale, Easel.Rounded(Screen.PixelsPerUnit)));
+            if (!usable || sharper.Ready || Painter.Exact) (sprite, sharper) = (sharper, null);
+            else sharper.Use();
+        }
+        sprite!.Use();
         drawing = wanted;
         if (sprite.Scale != scale) Painter.PaintAgain();
         return sprite;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tovel.Engine;
 
 /// <summary>A component that is seen. Those of one node are drawn in their order, before its children.</summary>
@@ -23,19 +25,36 @@ public abstract class Shape : Visual
     // Shadows, rims and letters that stand over the edge.
     const float Overhang = 160;
 
+    const float MostStretched = 1.15f;
+
     [NotCopied] Drawing? drawing;
-    [NotCopied] Vector2 size;
+    [NotCopied] Vector2 size, lastSize;
     [NotCopied] Kept kept;
 
     internal override void Draw(Easel easel)
     {
         if (!easel.Sees(Overhang)) return;
-        if (drawing is null || size != easel.Size) drawing = Describe(size = easel.Size);
-        if (drawing is not null) easel.Put(ref kept, drawing);
+        bool resting = easel.Size == lastSize || Painter.Exact;
+        lastSize = easel.Size;
+        bool stretched = Stretches && !resting && Near(size.X, easel.Size.X) && Near(size.Y, easel.Size.Y);
+        if (drawing is null || (size != easel.Size && !stretched)) drawing = Describe(size = easel.Size);
+        if (drawing is null) return;
+        if (size == easel.Size)
+        {
+            easel.Put(ref kept, drawing);
+            return;
+        }
+        easel.Put(ref kept, drawing, Matrix3x2.CreateScale(easel.Size / size));
+        Painter.PaintAgain();
     }
+
+    /// <summary>While its size changes, as a filling bar's does, it may be stretched a little instead of described anew in each frame.</summary>
+    private protected virtual bool Stretches => false;
 
     /// <summary>Null when there is nothing to see.</summary>
     private protected abstract Drawing? Describe(Vector2 size);
 
     private protected override void Forget() => drawing = null;
+
+    static bool Near(float one, float other) => one > 0 && Math.Max(one, other) <= MostStretched * Math.Min(one, other);
 }

@@ -75,6 +75,25 @@ public class Label : Shape
     public int FittingLength(string text) =>
         new TextBlock(Form(Hug ? Node.Size with { X = MaxWidth } : Node.Size) with { Text = text, Ellipsis = true, MinSize = FontSize }).FittingLength;
 
+    /// <summary>Where a caret would go that is set at this layout point: before which character of the plain text.</summary>
+    public int CaretAt(Vector2 point)
+    {
+        var (local, own) = (Node.FromLayout(point), Node.LocalBox);
+        float right = local.X - own.Left, down = own.Top - local.Y;
+        var letters = Block.Letters.ToArray();
+        if (letters.Length == 0) return 0;
+        float line = letters.MinBy(letter => Math.Abs(letter.Baseline - letter.Size * 0.35f - down)).Baseline;
+        var found = letters.Where(letter => letter.Baseline == line).ToList();
+        int at = found.FindIndex(letter => right < (letter.Left + letter.Right) / 2);
+        if (at >= 0) return found[at].Index;
+        return found[^1].Rune.Value == '\n' ? found[^1].Index : found[^1].Index + found[^1].Rune.Utf16SequenceLength;
+    }
+
+    /// <summary>The boxes that a stretch of the plain text fills, one for each of its lines.</summary>
+    public IEnumerable<Box> BoxesOf(int from, int to) =>
+        Enumerable.Range(from, to - from).Select(CharacterBox).GroupBy(box => box.Bottom)
+            .Select(line => new Box(line.Min(box => box.Left), line.Key, line.Max(box => box.Right), line.First().Top));
+
     /// <summary>The box of a character of the plain text, from the node's pivot. Beyond the end: the empty box after the last one.</summary>
     public Box CharacterBox(int index)
     {

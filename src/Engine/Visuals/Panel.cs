@@ -74,6 +74,8 @@ public class Panel : Shape
 
     internal string ShownHue => State == ButtonState.Disabled ? "grey" : Hue;
 
+    private protected override bool Stretches => true;
+
     private protected override Drawing Describe(Vector2 size)
     {
         var rest = new PanelDrawing(size, Fill, FillBottom.Or(Fill), Foot, Rim, Glow, Radius, Depth, RimWidth, Shadow, Gloss, Sideways);

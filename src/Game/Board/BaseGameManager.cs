@@ -36,9 +36,18 @@ public abstract class BaseGameManager : Component
 
     public BaseCellManager CellManager => GetEntity<BaseCellManager>()!;
 
-    public abstract BaseFSMManager InstantiateFSM();
+    /// <summary>The machine that the template names, or else the course that every board has.</summary>
+    public virtual BaseFSMManager InstantiateFSM()
+    {
+        var machine = Node.Ensure<BaseFSMManager>();
+        machine.Init(this);
+        return machine;
+    }
 
-    public abstract void ShowGameADVideo();
+    /// <summary>The board has been built: the time for an ad.</summary>
+    public virtual void ShowGameADVideo()
+    {
+    }
 
     public virtual void BanClick(bool ban) => BanClickPanel.Active = ban;
 

@@ -20,7 +20,10 @@ public sealed class GamePlay : Component
     {
         var mode = DataManager.ProcessData._GameMode;
         if (RecipeFor(mode) is not { } recipe)
+        {
+            callback?.Invoke(false);
             return;
+        }
         int thisVisit = ++visit;
         Load<Template>(recipe.Scene, template =>
         {
@@ -81,7 +84,7 @@ public sealed class GamePlay : Component
         var skin = AppEngine.GetSystem<GameSkinSystem>().CurSkin;
         return mode switch
         {
-            GameMode.Classic when Player.GameMode.Value == 2 =>
+            GameMode.Classic when Player.IsDTC =>
                 new(skin.ClassicCrossGame, GameScene.GameClassicCross, skin.ClassicCrossCell, null),
             GameMode.Classic => new(skin.ClassicUpgradeGame, GameScene.GameClassicUpgrade, skin.ClassicUpgradeCell, null),
             GameMode.DailyCross => new(skin.DailyCrossGame, GameScene.GameDailyCross, skin.DailyCrossCell, CommonMusic),

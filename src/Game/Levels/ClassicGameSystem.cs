@@ -5,17 +5,17 @@ namespace Tovel.Game;
 /// <summary>The one door for questions about the main line: its levels, worlds and chapter chests.</summary>
 public sealed class ClassicGameSystem : ISystem
 {
-    private const int CrosswordMode = 2;
-
     private SubwordRewardTable? _subWorldRewardTable;
 
     public IntSyncField currentLevel => Player.ClassicLevel;
     public ClassicUpgradeLevelSystem upgradeSys => AppEngine.SSystemManager.GetSystem<ClassicUpgradeLevelSystem>();
     public ClassicCrossLevelSystem crossSys => AppEngine.SSystemManager.GetSystem<ClassicCrossLevelSystem>();
 
-    private static bool PlaysCrosswords => Player.GameMode.Value == CrosswordMode;
+    private static bool PlaysCrosswords => Player.IsDTC;
 
     private IEnumerable<SubwordRewardTable_Data> Chests => _subWorldRewardTable?.dataList ?? [];
+
+    public ClassicGameSystem() => SoundManager.MusicHere = () => GetCurClassicWorld()?.BGMusic;
 
     public override void InitSystem()
     {

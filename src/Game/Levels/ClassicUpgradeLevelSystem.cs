@@ -172,8 +172,10 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         // The second set holds only the levels that differ, so that its switch can never leave the player without one.
         string file = GetLevelFile(level);
         string name = (LevelOptConfig.Config.OpenNewLevel && ResourceManager.IsExists("B/" + file) ? "B/" : "A/") + file;
-        string? text = await ResourceManager.LoadAsync<string>(name, false);
-        return text == null ? null : Playable(name, () => Json.Read<ClassicUpgradeLevel>(text, anyCase: true));
+        string? text = await ResourceManager.LoadAsync<string>(name, persistent: true);
+        if (text == null) return null;
+        Catalog.Release(name);
+        return Playable(name, () => Json.Read<ClassicUpgradeLevel>(text, anyCase: true));
     }
 
     private static ClassicUpgradeLevel? Playable(string source, Func<ClassicUpgradeLevel?> read)

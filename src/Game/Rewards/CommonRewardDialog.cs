@@ -143,7 +143,7 @@ public sealed class CommonRewardDialog : UIWindowBase
             EventDispatcher.TriggerEvent(GlobalEvents.SkipBalanceAni);
     }
 
-    private static void PopupOver() => HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_PopupClose);
+    private static void PopupOver() => HomeTabs.PopupClosed();
 
     private void SplitItems()
     {
@@ -208,7 +208,7 @@ public sealed class CommonRewardDialog : UIWindowBase
         float scale = (float)CellsInARow / columns;
         foreach (var row in new[] { Layout1, Layout2 })
             (row.Columns, row.Cell, row.Gap) = (columns, row.Cell * scale, row.Gap * scale);
-        cells.ForEach(cell => cell.Node.SetScale(scale));
+        cells.ForEach(cell => cell.Shrink(scale));
     }
 
     private void CreateBox()

@@ -41,6 +41,14 @@ public sealed class CommonRewardItem : Component
         Node.Active = !isAdreward;
     }
 
+    /// <summary>Makes room for others. The name stays as large as it was.</summary>
+    public void Shrink(float scale)
+    {
+        Node.SetScale(scale);
+        tittle.FontSize /= scale;
+        tittle.Node.Height /= scale;
+    }
+
     /// <summary>Comes out of the box at the world point.</summary>
     public void DoFlyAnim(Vector2 position)
     {

@@ -6,7 +6,7 @@ public abstract class BaseSettingPanel : UIWindowBase
     protected const string Shop = "ShopDialog.prefab";
 
     public CommonToggleButton Sound = null!, Music = null!, SkipFilled = null!, EraWrongWord = null!;
-    public Node shopButton = null!;
+    public Node shopButton = null!, Btn_Email = null!;
 
     protected static bool IsDeveloper => !PlatformUtil.GetAppIsRelease(false);
 
@@ -16,6 +16,7 @@ public abstract class BaseSettingPanel : UIWindowBase
     {
         base.OnOpen();
         shopButton.Active = !UIManager.IsLater(Shop);
+        Btn_Email.Active = AppSettings.IsReal(AppSettings.SupportMail);
     }
 
     public virtual void InitToggleButton()

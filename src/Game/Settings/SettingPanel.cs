@@ -12,6 +12,7 @@ public sealed class SettingPanel : BaseSettingPanel
     /// <summary>The picture of the social account, and what stands in its place without one.</summary>
     public Picture bottomButtonFatherImage = null!;
     public Node picDeleteGameobject = null!, fbBG = null!;
+    public Node NotificationRow = null!, Btn_FanPage = null!;
     public Node facebookButton = null!, mailButton = null!, rateButton = null!, debugBtn = null!, hlBtn = null!, m_blockEvent = null!;
 
     private bool m_isBlocking;
@@ -62,7 +63,7 @@ public sealed class SettingPanel : BaseSettingPanel
     public void OnClickRate() => Blocked("Rate", () => UIManager.OpenUIAsync("OldRateDialog.prefab"));
 
     public void OnClickRestore() => Blocked("Restore", () =>
-        PurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
+        AppEngine.SPurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
 
     public void PrivacyPolicyClick() => Blocked("Policy", () =>
     {
@@ -151,8 +152,10 @@ public sealed class SettingPanel : BaseSettingPanel
         playerName.Text = PlayerInfoSystem.Current.GetPlayerName();
         mailButton.Active = !UIManager.IsLater(Mailbox);
         fbBG.Active = !UIManager.IsLater("LoginSyncDialog.prefab");
+        NotificationRow.Active = AppEngine.GetSystem<NotificationSystem>().IsOpen;
+        Btn_FanPage.Active = AppSettings.IsReal(AppSettings.FanPage);
         var rating = PreLoadManager.GetPreLoadConfig<RateConfig>("RateConfig_RateConfig.asset");
-        rateButton.Active = rating?.dataList.FirstOrDefault()?.IsShown ?? true;
+        rateButton.Active = AppSettings.IsReal(AppSettings.StorePage) && (rating?.dataList.FirstOrDefault()?.IsShown ?? true);
     }
 
     private void UpdateFacebookBtn()

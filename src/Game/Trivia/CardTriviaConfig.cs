@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The rules of the card quiz.</summary>
 public sealed class CardTriviaConfig() : WebABConfig<CardTriviaConfigData>(ServerCode.CardTriviaConfig)
 {
-    public override void MakeDefaultData() => versionData = new ABVersionData { data = new CardTriviaConfigData() };
+    public override void MakeDefaultData() => versionData = new ABVersionData { data = ShippedData ?? new() };
 }
 
 /// <summary>The rules by channel.</summary>

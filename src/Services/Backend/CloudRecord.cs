@@ -18,6 +18,10 @@ public sealed class CloudRecord
     /// <summary>False for what an account holds whose first upload came before the player's first level.</summary>
     internal bool HoldsPlayer => syncData["classicLevel"] is JsonValue level && level.TryGetValue(out int number) && number >= 1;
 
+    /// <summary>A member that holds a number; 0 without a record or a number.</summary>
+    public static int NumberOf(Account? account, string member) =>
+        account != null && int.TryParse(Of(account)?.syncData[member]?.ToString(), out int number) ? number : 0;
+
     /// <summary>Whether this upload is the last one over again, as after a lost answer.</summary>
     public bool Repeats(int version, JsonObject members) =>
         version == dataVersion && lastUpload == NamesOf(members) && members.All(member => JsonNode.DeepEquals(member.Value, syncData[member.Key]));

@@ -5,6 +5,8 @@ internal static class MailMessages
 {
     private const string Kind = "mail";
     private const int NoticeSeconds = 30 * 86400;
+    private const string FirstLetter = "a-week-together";
+    private const int GiftsBeforeFirstLetter = 7, FirstLetterSeconds = 90 * 86400;
 
     [Answers(ServerCode.GetEmail)]
     private static EmailList List(Call call)
@@ -62,8 +64,26 @@ internal static class MailMessages
     private static EmailList MailboxOf(Call call)
     {
         var mailbox = BackendFiles.Read<EmailList>(Kind, call.Account.passportId) ?? new();
+        if (!mailbox.my.Exists(mail => mail.emailId == FirstLetter)
+            && CloudRecord.NumberOf(call.Account, nameof(PlayerSyncData.signDays)) >= GiftsBeforeFirstLetter)
+        {
+            mailbox.my.Add(WeekTogether());
+            BackendFiles.Write(Kind, call.Account.passportId, mailbox);
+        }
         var toEverybody = BackendFiles.Read<EmailList>(Kind, "everybody")?.publics ?? [];
         mailbox.publics = [.. mailbox.publics.UnionBy(toEverybody, mail => mail.emailId)];
         return mailbox;
     }
+
+    private static Email WeekTogether() => new()
+    {
+        emailId = FirstLetter,
+        stime = LocalBackend.Stamp,
+        etime = LocalBackend.Stamp + FirstLetterSeconds,
+        title = "A week together",
+        bodys = "Seven gifts, and you opened every one! Somebody has heard about you and would like to come along. Thank you for playing.",
+        sender = "Tovel",
+        status = Email.New,
+        enclosure = [new() { itemId = 1000009, number = 1 }, new() { itemId = (int)InventoryType.Coin, number = 100 }],
+    };
 }

@@ -7,9 +7,10 @@ internal static class OfferMessages
 
     private static readonly float[] TierDollars = [0, 5, 20, 100];
 
-    // There is an offer only while server/config/BusinessGift.json describes one.
+    // An offer in server/config/BusinessGift.json holds at once and for everybody.
     [Answers(ServerCode.BusinessGift)]
-    private static BusData Offer(Call call) => BackendFiles.Read<BusData>("config", nameof(ServerCode.BusinessGift)) ?? new();
+    private static BusData Offer(Call call) =>
+        BackendFiles.Read<BusData>("config", nameof(ServerCode.BusinessGift)) ?? WeekendOffer(call.AccountIfAny) ?? new();
 
     [Answers(ServerCode.UserSpent)]
     private static string TakePayment(Call call)
@@ -26,6 +27,21 @@ internal static class OfferMessages
     [Answers(ServerCode.PlayerLayer)]
     private static TagData Layer(Call call) => new() { layered = TierOf(SpentBy(call.Account)) };
 
+    /// <summary>From 10:00 on the second and on the fourth Saturday of a month until 22:00 on Sunday.</summary>
+    private static BusData? WeekendOffer(Account? account)
+    {
+        var start = LocalBackend.Now.Date.AddDays(-(((int)LocalBackend.Now.DayOfWeek + 1) % 7)).AddHours(10);
+        var end = start.AddHours(36);
+        if (LocalBackend.Now < start || LocalBackend.Now >= end || (start.Day - 1) / 7 is not (1 or 3) || UIManager.IsLater("ShopLimitBagTwoDialog"))
+            return null;
+
+        var shipped = Json.Read<WeekendOffers>(Catalog.Text("offers.json"))!;
+        var offer = shipped.offer;
+        (offer.id, offer.countdown) = (start.Year * 1000 + start.DayOfYear, Contest.SecondsUntil(end));
+        offer.giftList = account != null && SpentBy(account).dollars > 0 ? shipped.giftsForPayers : shipped.gifts;
+        return offer;
+    }
+
     private static Spending SpentBy(Account account) => BackendFiles.Read<Spending>(Kind, account.passportId) ?? new();
 
     private static int TierOf(Spending spent) => TierDollars.Count(bound => spent.dollars > bound);
@@ -33,5 +49,11 @@ internal static class OfferMessages
     private sealed class Spending
     {
         public float dollars;
+    }
+
+    private sealed class WeekendOffers
+    {
+        public BusData offer = new();
+        public BusShopItem[] gifts = [], giftsForPayers = [];
     }
 }

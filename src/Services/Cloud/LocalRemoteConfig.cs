@@ -5,7 +5,8 @@ namespace Tovel.Services;
 
 /// <summary>
 /// Publishes the shipped remote-published.json, overlaid with its copy in the store folder. Saving the copy reaches the running game
-/// within a second. What was activated is kept, so that a start without a network has the values of the last one.
+/// within a second, and so do the player's level and the date, on which some values depend. What was activated is kept, so that a
+/// start without a network has the values of the last one.
 /// </summary>
 public sealed class LocalRemoteConfig : IRemoteConfig
 {
@@ -18,7 +19,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     private IReadOnlyDictionary<string, string> defaults = new Dictionary<string, string>();
     private Dictionary<string, string> active = Read(ActivePath) ?? [];
     private Dictionary<string, string> fetched;
-    private (DateTime, long)? seen;
+    private (DateTime Saved, long, int, DateTime)? seen;
     private double? fetchedAt;
     private double lookedAt;
 
@@ -36,7 +37,18 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
     private static string Shipped => Catalog.Text(FileName) ?? "{}";
 
-    private static (DateTime, long) Stamp => new FileInfo(CopyPath) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
+    private static int Level => AppEngine.SyncManager.Data?.ClassicLevel.Value ?? 1;
+
+    /// <summary>All that the values follow from. Every period begins and ends on a full hour.</summary>
+    private static (DateTime Saved, long, int, DateTime) Grounds
+    {
+        get
+        {
+            var file = new FileInfo(CopyPath);
+            var (date, length) = file.Exists ? (file.LastWriteTimeUtc, file.Length) : default;
+            return (date, length, Level, Clock.Now.Date.AddHours(Clock.Now.Hour));
+        }
+    }
 
     public static void Open()
     {
@@ -80,7 +92,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             if (await Task.WhenAny(answer, Clock.Delay((float)Settings.Timeout.TotalSeconds)) != answer || !(await answer).Ok)
                 throw new IOException("The remote values could not be fetched.");
             fetchedAt = Clock.RealTime;
-            seen ??= Stamp;
+            seen ??= Grounds;
             Fetch();
         }
         return await Activate();
@@ -101,24 +113,28 @@ public sealed class LocalRemoteConfig : IRemoteConfig
             return;
 
         lookedAt = Clock.RealTime;
-        if (Stamp == seen || Outside.ConductOf(Service) is not { Ok: true, Never: false, Slow: null })
+        if (Grounds == seen || Outside.ConductOf(Service) is not { Ok: true, Never: false, Slow: null })
             return;
-        seen = Stamp;
-        if (Fetch())
+        bool saved = seen?.Saved != Grounds.Saved;
+        seen = Grounds;
+        var before = fetched;
+        if (Fetch() && (saved || !fetched.OrderBy(entry => entry.Key).SequenceEqual(before.OrderBy(entry => entry.Key))))
             Updated();
     }
 
     /// <summary>A copy that can't be read, as in the middle of an edit, changes nothing.</summary>
     private bool Fetch()
     {
-        var edited = Read(CopyPath);
+        var edited = File.Exists(CopyPath) ? Try(() => ForPlayer(File.ReadAllText(CopyPath))) : [];
         if (edited == null && fetched.Count > 0)
             return false;
 
-        fetched = RemoteValues.Read(Shipped);
+        fetched = ForPlayer(Shipped);
         foreach (var (key, text) in edited ?? [])
             fetched[key] = text;
         return true;
+
+        static Dictionary<string, string> ForPlayer(string text) => Publication.Read(text, Level, Clock.Now);
     }
 
     private static Dictionary<string, string>? Read(string path) =>
@@ -138,7 +154,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         {
             return access();
         }
-        catch (Exception e) when (e is JsonException or ArgumentException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"A file of remote values can't be used: {e.Message}");
             return null;

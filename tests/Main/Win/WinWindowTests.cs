@@ -32,7 +32,7 @@ public class WinWindowTests
         Assert.True(Manager.fsmManager!.IsInPlayingState);
     });
 
-    [Theory, InlineData(5, false), InlineData(10, true)]
+    [Theory, InlineData(5, false), InlineData(15, true)]
     public void Skipping_opens_the_chest_at_once_and_loses_nothing(int level, bool canSkip) => Play.Game((level, canSkip), (game, test) =>
     {
         int squares = game.WinLevel(test.level) + (Levels.IsHardLevel(test.level) ? 20 : 0);
@@ -51,6 +51,13 @@ public class WinWindowTests
         game.Tap("NextLevelBtn");
         game.Run(1.4);
         Assert.InRange(ShownCoins, owned[0] + 1, Owned[0] - 1);
+    });
+
+    [Theory, InlineData(5, false), InlineData(10, true), InlineData(15, false)]
+    public void The_second_chest_leads_home_long_before_a_world_ends(int level, bool home) => Play.Game((level, home), (game, test) =>
+    {
+        game.OpenLevel(test.level);
+        Assert.Equal(!test.home, game.PlayAndCount());
     });
 
     [Theory, InlineData(0.0), InlineData(3.0), InlineData(4.4), InlineData(6.0)]
@@ -106,10 +113,10 @@ public class WinWindowTests
             UIManager.OpenUIAsync(test.window + ".prefab", null, 30);
             game.Until(() => UIManager.GetUI(test.window + ".prefab") != null);
             game.Run(test.seconds);
-            Assert.Equal(test.seconds < 2 ? coins : coins + 25, ShownCoins);
+            Assert.Equal(test.seconds < 2 ? coins : coins + 20, ShownCoins);
             game.Kill();
         },
-        (game, _) => Assert.Equal((game.Kept<int>("coins") + 25, 30), (Player.Coin.Value, Player.Cup.Value)));
+        (game, _) => Assert.Equal((game.Kept<int>("coins") + 20, 30), (Player.Coin.Value, Player.Cup.Value)));
 
     [Fact]
     public void A_chest_that_was_not_opened_opens_at_home_even_with_a_wrong_row() => Play.Game(game =>
@@ -178,7 +185,7 @@ public class WinWindowTests
     {
         game.OpenLevel(20);
         game.Do("service network normal");
-        game.Publish(("ClassicWinInterPos", "0"));
+        game.Publish(("ClassicWinInterPos", "0"), Advertising.AfterWins);
         game.Run(120);
         game.Win();
         var owned = Owned;
@@ -205,7 +212,7 @@ public class WinWindowTests
         {
             game.OpenLevel(23);
             game.Do("service network normal");
-            game.Publish(("ClassicWinInterPos", $"{moment}"));
+            game.Publish(("ClassicWinInterPos", $"{moment}"), Advertising.AfterWins);
             game.Run(120);
             game.Win();
             game.Wait("levelBtn");
@@ -233,6 +240,7 @@ public class WinWindowTests
     public void The_rating_is_asked_for_once_and_a_missing_level_leads_home() => Play.Game(game =>
     {
         game.Call("publish", "IsAllowedRate", "true");
+        game.Call("publish", "RateBeginLevel", "4,9,16");
         game.Run(5);
         game.WinLevel(4);
         game.Wait("OldRateDialog");
@@ -248,10 +256,10 @@ public class WinWindowTests
     });
 
     [Theory]
-    [InlineData("ClassicWinOptDialog", WinType.DailyTheme, 30, 25)]
+    [InlineData("ClassicWinOptDialog", WinType.DailyTheme, 30, 20)]
     [InlineData("ClassicWinOptDialog", WinType.DailyCross, 0, 0)]
     [InlineData("ClassicWinOptDialog", WinType.Summer, 30, 0)]
-    [InlineData("DailyWinDialog", WinType.MainLevel, 30, 25)]
+    [InlineData("DailyWinDialog", WinType.MainLevel, 30, 20)]
     public void The_other_modes_pay_once_and_continue_home(string window, WinType type, int cups, int coins) =>
         Play.Game((window, type, cups, coins), (game, test) =>
         {

@@ -22,8 +22,8 @@ public sealed class CrosswordRules(Bank bank)
         [.. bank.Compounds.SelectMany(line => new[] { (line.Answer, line.First), (line.Answer, line.Second), (line.First, line.Second) })];
     readonly HashSet<string> pictures = [.. bank.Pictures.Select(line => line.Picture)];
 
-    public static SortedDictionary<DateOnly, CrossLevel> Days(Pack pack) => new(pack.Names.Where(name => name.StartsWith("Daily/")).ToDictionary(
-        name => DateOnly.ParseExact(name[6..14], "yyyyMMdd", CultureInfo.InvariantCulture), name => CrossLevel.Read(pack.Read(name)!)));
+    public static SortedDictionary<DateOnly, CrossLevel> Days(Pack pack) => new(pack.Names.Where(name => name.StartsWith("Daily/"))
+        .ToDictionary(name => DateOnly.ParseExact(name[6..14], "yyyyMMdd", CultureInfo.InvariantCulture), name => Read(pack, name)!));
 
     public static CrossLevel? Volume(Pack pack, int volume, int level) => Read(pack, $"Elite_{volume}_{level}.txt");
 
@@ -43,7 +43,7 @@ public sealed class CrosswordRules(Bank bank)
                 yield return $"{date:yyyy-MM-dd} has no crossword";
                 continue;
             }
-            if (level.ID != int.Parse(date.ToString("yyyyMMdd", CultureInfo.InvariantCulture))) yield return $"{date:yyyy-MM-dd}: its ID is {level.ID}";
+            if (level.ID != date.Year * 10_000 + date.Month * 100 + date.Day) yield return $"{date:yyyy-MM-dd}: its ID is {level.ID}";
             foreach (string fault in Faults(level).Concat(WeekFaults(date.DayOfWeek, level))) yield return $"{date:yyyy-MM-dd}: {fault}";
         }
         foreach (string fault in RepeatFaults(days)) yield return fault;
@@ -85,7 +85,7 @@ public sealed class CrosswordRules(Bank bank)
         if (!grid.Slots.Select(slot => (slot.Number, slot.Across, slot.Row, slot.Col, grid.Word(slot)))
             .SequenceEqual(level.Questions.Select(question => (question.Number, question.Horizontal, question.Row, question.Col, question.Answer))))
             return [.. faults, "the clues don't have the words and numbers of the grid"];
-        if (!level.Questions.Select(question => question.Id).SequenceEqual(Enumerable.Range(1, level.Questions.Count))) faults.Add("the ids don't count from 1");
+        if (level.Questions.Index().Any(entry => entry.Item.Id != entry.Index + 1)) faults.Add("the ids don't count from 1");
         faults.AddRange(CrossingFaults(grid));
         faults.AddRange(ReadingFaults(level, grid));
         return faults;
@@ -97,11 +97,10 @@ public sealed class CrosswordRules(Bank bank)
         char[][] rows = [.. Enumerable.Range(0, level.SizeRow).Select(_ => Enumerable.Repeat(Grid.Block, level.SizeCol).ToArray())];
         foreach (var question in level.Questions)
         {
-            for (int at = 0; at < question.Answer.Length; at++)
+            foreach (var ((row, col), letter) in question.Squares.Zip(question.Answer))
             {
-                int row = question.Row + (question.Horizontal ? 0 : at), col = question.Col + (question.Horizontal ? at : 0);
-                if (row >= level.SizeRow || col >= level.SizeCol || (rows[row][col] != Grid.Block && rows[row][col] != question.Answer[at])) return null;
-                rows[row][col] = question.Answer[at];
+                if (row >= level.SizeRow || col >= level.SizeCol || (rows[row][col] != Grid.Block && rows[row][col] != letter)) return null;
+                rows[row][col] = letter;
             }
         }
         foreach (var square in level.CircleCells?.Values.SelectMany(squares => squares) ?? [])
@@ -124,7 +123,8 @@ public sealed class CrosswordRules(Bank bank)
     IEnumerable<string> ReadingFaults(CrossLevel level, Grid grid)
     {
         var all = level.Questions;
-        string[] words = [.. all.Select(question => question.Answer), .. grid.CircledWord is { Length: > 0 } circled ? [circled] : Array.Empty<string>()];
+        List<string> words = all.ConvertAll(question => question.Answer);
+        if (grid.CircledWord != "") words.Add(grid.CircledWord);
         foreach (var (index, word) in words.Index())
         {
             string stem = English.Stem(word);
@@ -164,8 +164,8 @@ public sealed class CrosswordRules(Bank bank)
     {
         foreach (var (date, distance, answer, sameClue) in Repeats(days))
         {
-            if (distance < AnswerRests[Math.Min(answer.Length - 3, AnswerRests.Length - 1)]) yield return $"{date:yyyy-MM-dd}: {answer} is back after {distance} days";
-            else if (sameClue && distance < ClueRest) yield return $"{date:yyyy-MM-dd}: {answer} is back with its clue after {distance} days";
+            int least = sameClue ? ClueRest : AnswerRests[Math.Min(answer.Length - 3, AnswerRests.Length - 1)];
+            if (distance < least) yield return $"{date:yyyy-MM-dd}: {answer} is back {(sameClue ? "with its clue " : "")}after {distance} days";
         }
     }
 
@@ -179,7 +179,8 @@ public sealed class CrosswordRules(Bank bank)
             {
                 foreach (string? clue in new[] { null, question.Text })
                 {
-                    if (seen.TryGetValue((question.Answer, clue), out var last)) yield return (date, date.DayNumber - last.DayNumber, question.Answer, clue != null);
+                    if (seen.TryGetValue((question.Answer, clue), out var last))
+                        yield return (date, date.DayNumber - last.DayNumber, question.Answer, clue != null);
                     seen[(question.Answer, clue)] = date;
                 }
             }

@@ -58,7 +58,8 @@ sealed class CrossMaker
             if (filler.Fill(pattern, specials.Wanted) is not { } words) continue;
             if (specials.CluesFor(words, clues) is not { } answers) continue;
             string[] rows = Rows(pattern, words);
-            if (specials.Circled is { } circled && !Circles.Draw(rows, pattern.Slots[Array.IndexOf(words, specials.Wanted[0])], circled.Text, random)) continue;
+            if (specials.Circled is { } circled
+                && !Circles.Draw(rows, pattern.Slots[Array.IndexOf(words, specials.Wanted[0])], circled.Text, random)) continue;
             int ofTopic = words.Count(word => topic.Contains(word.Text));
             if (ofTopic > most) (best, most) = (new("", order.Name, rows, answers), ofTopic);
         }

@@ -91,7 +91,8 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, Hash
         foreach (var crossing in pattern.Crossings[slot])
         {
             if (words[crossing.Other] != null) continue;
-            int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+            int length = pattern.Slots[crossing.Other].Length;
+            int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], length, crossing.OtherAt);
             if (count == 0) return 0;
             // Easy words are needed everywhere, so they are spared where another does as well.
             choice *= word.Word.Difficulty == 1 ? 0.55 * count : count;
@@ -105,8 +106,9 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, Hash
         var left = (ulong[][])sets.Clone();
         foreach (var crossing in pattern.Crossings[slot])
         {
-            if (words[crossing.Other] == null)
-                left[crossing.Other] = lexicon.Crossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+            if (words[crossing.Other] != null) continue;
+            int length = pattern.Slots[crossing.Other].Length;
+            left[crossing.Other] = lexicon.Crossing(word, crossing.At, sets[crossing.Other], length, crossing.OtherAt);
         }
         words[slot] = word;
         if (word.Word.Difficulty == 3) rare++;

@@ -3,7 +3,7 @@ namespace Tovel.Content;
 /// <summary>What makes one crossword differ from the next: words of its topic, a picture, a clue that refers to another word.</summary>
 sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 {
-    const int RestOfLink = 1000;
+    const int RestOfLink = 1000, ShortestInCircles = 4;
 
     /// <summary>A clue that refers to "3 down" or "the circled word" would give them away.</summary>
     static readonly string[] wordsOfReferences = ["ACROSS", "DOWN", "CIRCLE", "WORD"];
@@ -17,7 +17,8 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         public ListedAnswer[]? CluesFor(Entry[] words, ClueChooser chooser)
         {
             List<Word> answers = [.. words.Select(word => word.Word)];
-            if (Clues.Values.Any(own => own.Listed.From != null) && answers.Exists(answer => wordsOfReferences.Contains(answer.Text))) return null;
+            bool refers = Clues.Values.Any(own => own.Listed.From != null);
+            if (refers && answers.Exists(answer => wordsOfReferences.Contains(answer.Text))) return null;
             if (Circled != null)
             {
                 if (answers.Exists(answer => answer.SharesRootWith(Circled))) return null;
@@ -29,7 +30,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         }
     }
 
-    readonly Link[] links = [.. stock.Links.Where(link => link.From.IsListed && lexicon.Entries.ContainsKey(link.From.Text)
+    readonly Link[] links = [.. stock.Links.Where(link => lexicon.Entries.ContainsKey(link.From.Text)
         && lexicon.Entries.ContainsKey(link.To.Text) && !link.From.SharesRootWith(link.To) && !link.Clue.Names(link.To))];
     readonly Dictionary<(string, string), int> linkUsed = [];
 
@@ -48,7 +49,8 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         {
             Link link;
             do link = links[random.Next(links.Length)];
-            while (time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) < RestOfLink || (plan.Circles && link.From.Text.Length < 4));
+            while ((plan.Circles && link.From.Text.Length < ShortestInCircles)
+                || time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) < RestOfLink);
             wanted.Add(lexicon.Entries[link.To.Text]);
             clues[wanted[0]] = (new(link.To.Text, From: link.From.Text), link.Clue);
             if (plan.Links) wanted.Add(lexicon.Entries[link.From.Text]);

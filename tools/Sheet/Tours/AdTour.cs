@@ -5,13 +5,14 @@ static class AdTour
 {
     public static void Play(Visit visit)
     {
-        visit.GoHome(44);
+        visit.GoHome(45);
         visit.Do("service ads fill", "run 40", "call publish IngameRewardVideo_WatchMore_IsOpen true");
-        visit.Do("call publish IngameRewardVideo_WatchMore_Count 1", "call publish IngameRewardVideo_SkipPopUp_IsOpen true", "run 2");
+        visit.Do("call publish IngameRewardVideo_WatchMore_Count 1", "call publish IngameRewardVideo_SkipPopUp_IsOpen true");
+        visit.Do("call publish EcpmIncentiveConfig {}", "run 2");
         visit.Picture("home with a banner");
-        visit.GoToBoard(44);
+        visit.GoToBoard(45);
         visit.Game.Wait("ClassicPreVideoDialog.prefab", 20);
-        visit.Picture("offer before a level");
+        visit.Picture("offer before a hard level");
         visit.Do("tap closeBtn", "wait ADHint 120");
         visit.Picture("board with a banner");
         visit.Do("tap ADHint");

@@ -26,7 +26,7 @@ static class JourneyTour
             }
             else if (Stage.Find<BaseGameManager>() is { CellManager.GameFinished: false } && UIManager.GetTopUI() is null or BaseBoardGuide)
             {
-                if (typing is not { Running: true }) typing = MainBoardCommands.StartSolving(1000);
+                if (typing is not { Running: true }) typing = BoardCommands.StartSolving(1000);
             }
             else if (!Visit.Answer())
             {

@@ -21,7 +21,7 @@ static class MotionTour
 
         visit.Game.UntilPlaying();
         game.Run(1);
-        game.Type(MainBoardCommands.Answers()[0]);
+        game.Type(BoardCommands.Answers()[0]);
         visit.Strip("solved row", 7);
         visit.Game.Solve();
         visit.Strip("won", 15);

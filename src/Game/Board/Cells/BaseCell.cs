@@ -58,7 +58,6 @@ public partial class BaseCell : Component
     private string letterAhead = "";
 
     public BaseCellManager CellManager { get; private set; } = null!;
-    public BaseNormalWord? normalWord { get; protected set; }
     public int ColIndex { get; set; }
     public int RowIndex { get; set; }
     public CellState State { get; set; }
@@ -76,7 +75,6 @@ public partial class BaseCell : Component
     public bool IsPromised { get; private set; }
 
     public Animator? cellAnimator => Node.Get<Animator>();
-    public virtual BaseWord? ParentWord => normalWord;
     public virtual Vector2 Hint2Pos => Node.WorldPosition;
     public string Answer => answerLetter;
     public char AnswerLetter => answerLetter.Length > 0 ? answerLetter[0] : ' ';
@@ -114,7 +112,8 @@ public partial class BaseCell : Component
         Node.Tag = "cell";
         this.answerLetter = answerLetter ?? "";
         inputLetter = "";
-        normalWord = null;
+        horizontalWord = verticalWord = null;
+        curSelectedWord = null;
         State = this.answerLetter == "" ? CellState.none : CellState.normal;
         bgFlag = State == CellState.none ? Flag_Disable : Flag_Normal;
         Resize(cellSize);
@@ -133,17 +132,12 @@ public partial class BaseCell : Component
         letterText.Node.LayoutPosition = bgImage.Node.LayoutBox.Middle;
     }
 
-    public virtual void SetParentWord(BaseWord word)
+    /// <summary>Turns a blank into a square that wants this letter.</summary>
+    public void InitLetter(string letter)
     {
-        if (word is BaseNormalWord row)
-            normalWord = row;
-        UpdateContent();
-    }
-
-    public virtual void Refresh()
-    {
-        UpdateContent();
-        SetWordSelected(CellManager.IsCurWord(normalWord), normalWord);
+        answerLetter = letter;
+        State = CellState.normal;
+        bgFlag = (ushort)((bgFlag & ~Flag_Disable) | Flag_Normal);
     }
 
     public virtual void UpdateContent()
@@ -157,10 +151,9 @@ public partial class BaseCell : Component
         }
         adHint?.UpdateState();
         cursor?.Active = IsFocused && State == CellState.normal && !peek && !ahead && !beeCoinDue && !Has(Flag_HintSel);
-        bool endsRow = ColIndex + 1 == normalWord?.Answer.Length;
         typedMark?.Active = ahead || (State == CellState.inputted && !Has(Flag_WordCompleted));
-        wrongMark?.Active = Has(Flag_Wrong) && (endsRow || ParentWord != normalWord);
-        solvedMark?.Active = Has(Flag_WordCompleted) && !Has(Flag_Wrong) && endsRow && normalWord!.IsComplete;
+        wrongMark?.Active = Has(Flag_Wrong) && ParentWord?.LastCell == this;
+        solvedMark?.Active = Has(Flag_WordCompleted) && !Has(Flag_Wrong) && horizontalWord is { IsComplete: true } && horizontalWord.LastCell == this;
 
         var ink = peek ? Colour.Parse("#00FF00") : State == CellState.filled ? FilledTextColor : InputTextColor;
         if (ahead)
@@ -202,19 +195,6 @@ public partial class BaseCell : Component
             ParentWord?.OnCellLetterDel(this);
         }
         UpdateContent();
-    }
-
-    public virtual void CheckAnswer()
-    {
-        _checkAnswerResult = CheckAnswerResult.none;
-        if (normalWord is { IsComplete: false })
-            _checkAnswerResult = normalWord.CheckAnswer(false);
-    }
-
-    public virtual void FocusToNextCell(bool ignoreSwitch)
-    {
-        if (normalWord is { IsComplete: false } && IsWordSelected && _checkAnswerResult == CheckAnswerResult.miss)
-            normalWord.FocusNextCell(this, ignoreSwitch);
     }
 
     public virtual void ResetToNormalState()
@@ -277,32 +257,7 @@ public partial class BaseCell : Component
         PlayCorrectAni(null);
     }
 
-    public virtual void AutoHintFillCheckAnswer()
-    {
-        if (normalWord is { IsComplete: false })
-            normalWord.CheckAnswer(false);
-    }
-
-    public virtual void SetWordSelected(bool sel, BaseWord? word) => SetFlag(Flag_WordSel, sel);
-
     public virtual void SetWordCompleted(BaseWord? word) => SetFlag(Flag_WordCompleted, true);
-
-    public virtual void OnClick()
-    {
-        CrashReporter.Log($"cellManager = {CellManager}, normalWord = {normalWord}");
-        PlaySound("clickwordcell.wav");
-        bool firstSlot = Settings.SelectFirstSolt.Value;
-        if (State != CellState.none)
-        {
-            CellManager.LastClickCell = this;
-            if (!firstSlot && State != CellState.filled)
-                SetFocus(true);
-            if (IsWordSelected && firstSlot)
-                normalWord?.FocusFirstCanInputCell();
-        }
-        if (!IsWordSelected)
-            normalWord?.SetSelect(true);
-    }
 
     public virtual void SetFocus(bool focus)
     {
@@ -310,8 +265,6 @@ public partial class BaseCell : Component
         if (focus)
             CellManager.SetCurCell(this);
     }
-
-    public virtual bool IsInSameWord(BaseCell cell) => cell.normalWord == normalWord;
 
     /// <summary>A fixed copy of the square that can fly about.</summary>
     public virtual BaseCell Clone()

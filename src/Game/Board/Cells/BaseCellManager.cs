@@ -55,6 +55,10 @@ public partial class BaseCellManager : GameEntity
     public List<BaseWord> Words => wordList;
     public List<BaseCell> Cells => allCells;
     public BaseWord? CurWord => curWord;
+
+    /// <summary>The current direction: a tap on a crossing selects the word that runs the same way.</summary>
+    public bool CurSelHorizontalWord { get; private set; } = true;
+
     public BaseCell? CurCell { get; private set; }
     public BaseCell? LastClickCell { get; set; }
     public int RowCellCount => rowCellCount;
@@ -90,6 +94,8 @@ public partial class BaseCellManager : GameEntity
         wordList.Clear();
         CurCell = null;
         curWord = null;
+        celebrations = 0;
+        awaitingLetters.Clear();
     }
 
     /// <summary>
@@ -186,6 +192,7 @@ public partial class BaseCellManager : GameEntity
         if (curWord != null && curWord != word)
             curWord.SetSelect(false);
         curWord = word;
+        CurSelHorizontalWord = word?.IsHorizontal ?? true;
         focusWordFlag.Node.Active = word != null && !GameFinished;
         if (word == null)
             return;
@@ -220,21 +227,19 @@ public partial class BaseCellManager : GameEntity
         OpenWordBeside(next)?.Select();
     }
 
-    /// <summary>Arrows move the focus, Tab and Enter go to the next open word, Space taps the square again.</summary>
+    /// <summary>Arrows move the cursor, Tab and Enter go to the next open word, Space taps the square again.</summary>
     public virtual bool MoveByKey(KeyPress press)
     {
-        var clue = GameManager.GetEntity<BaseQuestionDisplay>();
         switch (press.Key)
         {
             case Key.Left or Key.Right:
-                StepInWord(press.Key == Key.Left ? -1 : 1);
+                MoveCursor(0, press.Key == Key.Left ? -1 : 1);
                 return true;
-            case Key.Up:
-            case Key.Tab when press.Shift:
-                clue?.OnClickPrev();
+            case Key.Up or Key.Down:
+                MoveCursor(press.Key == Key.Up ? -1 : 1, 0);
                 return true;
-            case Key.Down or Key.Tab or Key.Enter:
-                clue?.OnClickNext();
+            case Key.Tab or Key.Enter:
+                ChangeClue(next: press is not { Key: Key.Tab, Shift: true });
                 return true;
             case Key.Space:
                 LastClickCell = CurCell;
@@ -243,6 +248,21 @@ public partial class BaseCellManager : GameEntity
             default:
                 return false;
         }
+    }
+
+    /// <summary>One step down or up the rows, or along the columns.</summary>
+    protected virtual void MoveCursor(int rows, int columns)
+    {
+    }
+
+    /// <summary>Presses an arrow beside the clue.</summary>
+    protected void ChangeClue(bool next)
+    {
+        var clue = GameManager.GetEntity<BaseQuestionDisplay>();
+        if (next)
+            clue?.OnClickNext();
+        else
+            clue?.OnClickPrev();
     }
 
     public void OnEnterPlayState()
@@ -280,17 +300,6 @@ public partial class BaseCellManager : GameEntity
         return next
             ? wordList[(index + 1)..].Find(open) ?? wordList.Find(open)
             : wordList[..Math.Max(index, 0)].FindLast(open) ?? wordList.FindLast(open);
-    }
-
-    private void StepInWord(int step)
-    {
-        if (curWord == null || CurCell == null)
-            return;
-        var cells = curWord.Cells;
-        int index = cells.IndexOf(CurCell) + step;
-        while (index >= 0 && index < cells.Count && !cells[index].IsOpen)
-            index += step;
-        curWord.FocusOneCell(cells.ElementAtOrDefault(index));
     }
 
     private void RefreshCurWord() => curWord?.Refresh();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tovel.Game;
 
-/// <summary>The frame around the current word, with a mark wherever its answer splits into parts.</summary>
+/// <summary>The frame around the current word, across or down, with a mark wherever its answer splits into parts.</summary>
 public class BaseWordFocusBox : Component
 {
     public float padding = 10;
@@ -24,7 +24,8 @@ public class BaseWordFocusBox : Component
 
     public virtual void MoveTo(BaseWord word, bool ani)
     {
-        Frame(word.GetFirstCellPos(), new Vector2(cellSize * word.GetCellCount() + 2 * padding, Node.Height), ani);
+        var first = word.Cells[0].Hint2Pos;
+        Frame(first, Node.Size + Vector2.Abs(word.LastCell!.Hint2Pos - first) * Screen.UnitsPerWorld, ani);
         SetWordSpit(word);
     }
 
@@ -38,7 +39,9 @@ public class BaseWordFocusBox : Component
                 wordSpit.Add(PreLoadManager.GetPreLoad<Template>(PreLoadConst.preload_Prefab, "WordSpit.prefab")!.Make<WordSpit>(Node));
             var mark = wordSpit[index];
             mark.Node.Active = true;
-            mark.Node.LocalPosition = new Vector2(cellSize * (offset - 0.5f), 0);
+            var middle = (word.Cells[offset - 1].Hint2Pos + word.Cells[offset].Hint2Pos) / 2;
+            mark.Node.LocalPosition = (middle - word.Cells[0].Hint2Pos) * Screen.UnitsPerWorld;
+            mark.Node.Turn = word.IsHorizontal ? 0 : -90;
             mark.SetSize(cellSize);
         }
     }

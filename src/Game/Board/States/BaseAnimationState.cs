@@ -1,11 +1,17 @@
 namespace Tovel.Game;
 
-/// <summary>Play rests while the board animates; an animation that never ends holds it for five seconds at most.</summary>
+/// <summary>The board takes no taps while it animates; an animation that never ends holds it for five seconds at most.</summary>
 public class BaseAnimationState : BaseCountState
 {
     private const float maxTime = 5;
 
     private Routine? watchdog;
+
+    public override void Enter()
+    {
+        GameManager.BanClick(true);
+        base.Enter();
+    }
 
     public override void AddCount()
     {
@@ -18,5 +24,6 @@ public class BaseAnimationState : BaseCountState
     {
         base.Leave();
         watchdog?.Stop();
+        GameManager.BanClick(false);
     }
 }

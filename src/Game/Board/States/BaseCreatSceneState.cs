@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>Prepares the keyboards; a mode's own state builds the board and completes.</summary>
+/// <summary>Prepares the keyboards and the hints, and builds the board.</summary>
 public class BaseCreatSceneState : BaseFSMState
 {
     public override void Enter()
@@ -8,11 +8,19 @@ public class BaseCreatSceneState : BaseFSMState
         base.Enter();
         GameManager.GetEntity<BaseKeyBoard>()?.Init();
         GameManager.GetEntity<ClassicVoiceKeyboard>()?.Init();
+        CreatScene();
     }
 
     public override void Leave()
     {
         base.Leave();
         GameManager.ShowGameADVideo();
+    }
+
+    protected virtual void CreatScene()
+    {
+        GameManager.GetEntity<BaseSkillManager>()?.Init();
+        GameManager.CellManager.Init();
+        OnCompleted();
     }
 }

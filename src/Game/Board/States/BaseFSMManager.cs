@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The course of a level: build, intro, offers, play with its interruptions, exit and win.</summary>
-public abstract class BaseFSMManager : StateMachine
+public class BaseFSMManager : StateMachine
 {
     public const string Event_PlayAni = "PlayAni";
     public const string Event_PlayAniEnd = "PlayAniEnd";
@@ -35,8 +35,20 @@ public abstract class BaseFSMManager : StateMachine
         InitStateMachine();
     }
 
-    /// <summary>Creates the ten states.</summary>
-    protected abstract void InstantiateState();
+    /// <summary>Creates the ten states. A mode replaces those that differ.</summary>
+    protected virtual void InstantiateState()
+    {
+        state_createScene = CreateState<BaseCreatSceneState>();
+        state_enterAni = CreateState<BaseEnterAnimationState>();
+        state_preVideo = CreateState<BasePreVideoState>();
+        state_preSkill = CreateState<BasePreSkillState>();
+        state_guide = CreateState<BasePlayerGuideState>();
+        state_playing = CreateState<BasePlayingState>();
+        state_exitAni = CreateState<BaseExitAnimState>();
+        state_win = CreateState<BaseWinState>();
+        state_popup = CreateState<BasePopupState>();
+        state_aniPlay = CreateState<BaseAnimationState>();
+    }
 
     public override void OnInit()
     {

@@ -1,3 +1,5 @@
+using TaskType = TaskSystem.Task.TaskType;
+
 namespace Tovel.Game;
 
 /// <summary>The trophies of a win, granted already: what the player had before, what came, and how much of that was a bonus.</summary>
@@ -5,7 +7,7 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
 {
     public const int HardLevelBonus = 20;
 
-    /// <summary>A trophy for each lettered square. A main level's number must have been raised before.</summary>
+    /// <summary>A trophy for each lettered square, and what the events count. A main level's number must have been raised before.</summary>
     public static WinPrize Grant(WinType type, int squares)
     {
         int level = Player.ClassicLevel.Value;
@@ -23,6 +25,7 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
             GrantCups(prize.Trophies, "6", DataManager.ProcessData.newDailyData, RewardLocation.DailyCrossWin);
         else if (type != WinType.DailyCross)
             GrantCups(prize.Trophies, "1", $"{level}", RewardLocation.classic);
+        Log.Guard(() => CountForEvents(type == WinType.MainLevel));
         return prize;
     }
 
@@ -31,5 +34,12 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
         int before = Player.Cup.Value;
         Log.Guard(() => GameAnalyze.LogGetTrophy($"{before}", $"{before + count}", $"{count}", position, level));
         DataManager.Inventory.RewardInventory("", InventoryType.Cup, count, location, InventoryTrigger.none);
+    }
+
+    public static void CountForEvents(bool mainLevel)
+    {
+        EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, mainLevel ? TaskType.Main : TaskType.AnyLevel, 1);
+        if (mainLevel && CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: true))
+            sprint.OnWinGame(GameMode.Classic);
     }
 }

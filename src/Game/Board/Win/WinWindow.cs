@@ -61,10 +61,4 @@ public abstract class WinWindow : UIWindowBase
         canClick = false;
         return first;
     }
-
-    protected void CountForEvents(TaskSystem.Task.TaskType task)
-    {
-        EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, task, 1);
-        TaskSystem.SummerCoinSideBar.Show(Node, 1);
-    }
 }

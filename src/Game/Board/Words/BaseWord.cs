@@ -22,8 +22,14 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
     /// <summary>Those that really lie between two letters.</summary>
     public IEnumerable<int> Splits => wordspit.Where(position => position > 0 && position < Answer.Length);
 
-    /// <summary>The whole row, with the blanks after the answer.</summary>
+    /// <summary>The answer's squares first; a row then has the blanks on both sides of it, where a tap still picks the row.</summary>
     public List<BaseCell> Cells { get; } = [];
+
+    /// <summary>Runs across; else it runs down.</summary>
+    public virtual bool IsHorizontal => true;
+
+    /// <summary>The square of its last letter.</summary>
+    public BaseCell? LastCell => Cells.ElementAtOrDefault(Answer.Length - 1);
 
     public List<BaseCell> ValidCells => Cells[..Math.Min(Answer.Length, Cells.Count)];
 
@@ -131,6 +137,7 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
 
     public virtual void Select()
     {
+        StopTyping();
         CellManager.SetCurWord(this);
         FocusDefaultCell();
         foreach (var cell in Cells)
@@ -151,10 +158,11 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
             cell.SetWordSelected(false, this);
     }
 
+    /// <summary>A word that was left half typed goes on at its first empty square.</summary>
     public void FocusDefaultCell()
     {
         if (CellManager.CurCell is not { IsOpen: true } current || !Cells.Contains(current))
-            FocusOneCell(FindFirstCanInputCell());
+            FocusOneCell(Cells.Find(cell => cell.State == CellState.normal) ?? FindFirstCanInputCell());
     }
 
     public void FocusOneCell(BaseCell? cell) => cell?.SetFocus(true);

@@ -17,6 +17,9 @@ public sealed class DailySystem : ISystem
     private DailyRewardAB? _rewardAb;
     private bool started;
 
+    /// <summary>The day whose puzzle is on the board.</summary>
+    private string? boardDay;
+
     /// <summary>The coins and the pet that were reached but not claimed in a month that ended during this run.</summary>
     public int coinNum { get; private set; }
     public string petId { get; private set; } = "";
@@ -77,6 +80,7 @@ public sealed class DailySystem : ISystem
         UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
         {
             bool playable = todayLevels.Value.Count > 0;
+            boardDay = Player.TodayKey.Value;
             DataManager.ProcessData._GameMode = playable ? GameMode.DailyTheme : GameMode.Classic;
             if (playable)
                 MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => TimersManager.SetTimer(0.2f, Reveal));
@@ -91,9 +95,12 @@ public sealed class DailySystem : ISystem
         }));
     }
 
+    /// <summary>Every win brings its star, but one that comes after midnight leaves the new day's puzzle to be played.</summary>
     public void TodayWin()
     {
         Player.Stars.Value++;
+        if (boardDay is { } day && day != Player.TodayKey.Value)
+            return;
         Keep([]);
         Player.ToadyFinished.Value = true;
     }

@@ -17,7 +17,8 @@ public sealed class DailyWinDialog : WinWindow
         TimersManager.SetTimer(2, RefreshCoinCounter);
         RewardCup();
         CheckGuide();
-        CountForEvents(TaskSystem.Task.TaskType.AnyLevel);
+        WinPrize.CountForEvents(mainLevel: false);
+        TaskSystem.SummerCoinSideBar.Show(Node, 1);
     }
 
     public void OnFirstAniOver() => continueBtn.Node.Offer(0.2f);

@@ -36,9 +36,17 @@ public sealed partial class ChristmasSystem
     public bool IsSignedOn(DateTime date) =>
         SignInRewardDic.GetValueOrDefault(StoredText.Of(date.Date)) || SignInRewardDic.GetValueOrDefault(RegionalKey(date));
 
+    /// <summary>The player's own fifteen days begin when the calendar first opens.</summary>
+    public static void NoteFirstDay()
+    {
+        if (FirstSignDate.Value == DateTime.MinValue)
+            FirstSignDate.Value = DateMgr.Now.Date;
+    }
+
     /// <summary>The key is the same in every region, so that moving makes no day claimable again.</summary>
     public void SetChristmasSignInRewardDic(DateTime date, bool claimed)
     {
+        NoteFirstDay();
         SignInRewardDic.Remove(RegionalKey(date));
         SignInRewardDic[StoredText.Of(date.Date)] = claimed;
         GeneralData.Save();
@@ -55,7 +63,7 @@ public sealed partial class ChristmasSystem
     private static void RestartCalendar()
     {
         SignDays.Value = 0;
-        FirstSignDate.Value = DateMgr.Now.Date;
+        FirstSignDate.Value = DateTime.MinValue;
         CircleIndex.Value = 0;
         CircleDate.Value = DateTime.MinValue;
     }

@@ -9,18 +9,7 @@ public abstract class MarketingActivityManagerBase
 
     public abstract MarketingActivityEnums EventName { get; }
 
-    /// <summary>The first asking that finds it open makes today the first day of the calendar.</summary>
-    public bool SignInIsOpen
-    {
-        get
-        {
-            if (!IsSystemLevelReady(MarketingRelativeSystem.SignIn) || SystemManager.ChristmasSystem.IsSignAllComplete)
-                return false;
-            if (ChristmasSystem.FirstSignDate.Value == DateTime.MinValue)
-                ChristmasSystem.FirstSignDate.Value = Clock.Now.Date;
-            return true;
-        }
-    }
+    public bool SignInIsOpen => IsSystemLevelReady(MarketingRelativeSystem.SignIn) && !SystemManager.ChristmasSystem.IsSignAllComplete;
 
     public virtual void Init() { }
 

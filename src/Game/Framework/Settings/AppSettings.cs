@@ -47,6 +47,10 @@ public static class AppSettings
 
     public static string? EventToken(string eventName) => EventTokens.GetValueOrDefault(eventName);
 
+    /// <summary>Whether somebody is there, at a page or a mail address: at a ".test" host there is nobody.</summary>
+    public static bool IsReal(string address) =>
+        address != "" && !(Uri.TryCreate(address, UriKind.Absolute, out var page) ? page.Host : address).EndsWith(".test");
+
     private static string Get(string name) =>
         values.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"{FileName} has no line for {name}.");
 

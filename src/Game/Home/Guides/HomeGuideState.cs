@@ -78,7 +78,7 @@ public sealed class HomeGuideState : BaseThemeGuideState
         return null;
     }
 
-    private void OpenCalendar() => UIManager.OpenUIAsync(NewDailyEnter.Window, OpenType.Replace, null, new Action(OnGuideClose));
+    private void OpenCalendar() => OpenUntilDone(NewDailyEnter.Window, OnGuideClose, OpenType.Replace);
 
     private void OpenRanks() => UIManager.OpenUIAsync(RankEnter.Window, OpenType.Replace, OnUIClosed, null, null);
 

@@ -83,7 +83,7 @@ public class BaseThemeMessageState : BaseThemeState
     private void ShowRaceRanks()
     {
         if (CanOpen(RaceRanks))
-            UIManager.OpenUIAsync(RaceRanks, null, new Action(OnCompleted));
+            OpenUntilDone(RaceRanks, OnCompleted);
         else
             OnCompleted();
     }

@@ -38,13 +38,14 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(NewEliteVolume) && TakeNewEliteVolume(), BaseThemeMsg.EliteNewLevel),
             () => If(CanOpen(Wheel) && TakeWheel(), HomeMsg.Turntable),
             () => If(CanOpen(HintDiscount) && HasHintDiscount(), HomeMsg.HintDiscount),
-            () => If(CanOpen(WeeklyResult) && TakeWeeklyResult(), HomeMsg.CupMonthReward),
+            () => If(TakeWeeklyResult(), HomeMsg.CupMonthReward),
             () => If(CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
             () => If(CanOpen(EliteLevels) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
+            () => If(!CanOpen(BattlePass.Window) && Pass.HasReachedSteps, HomeMsg.BattlePassReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
             () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
@@ -65,13 +66,13 @@ public sealed class HomeMessageState : BaseThemeMessageState
         switch (msgType)
         {
             case (int)BaseThemeMsg.EliteNewLevel:
-                UIManager.OpenUIAsync(NewEliteVolume, null, new Action<bool>(AnswerNewEliteVolume));
+                OfferNewEliteVolume();
                 break;
             case (int)BaseThemeMsg.FBLoginGift:
                 ShowLoginGift();
                 break;
             case (int)BaseThemeMsg.PiggyBankDialog:
-                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
+                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(_ => OnCompleted());
                 break;
             case (int)HomeMsg.Turntable when AppEngine.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);
@@ -79,8 +80,14 @@ public sealed class HomeMessageState : BaseThemeMessageState
             case (int)HomeMsg.HintDiscount:
                 OpenUntilClosed(HintDiscount);
                 break;
-            case (int)HomeMsg.CupMonthReward:
+            case (int)HomeMsg.CupMonthReward when CanOpen(WeeklyResult):
                 OpenUntilClosed(WeeklyResult);
+                break;
+            case (int)HomeMsg.CupMonthReward:
+                PayWeeklyResult();
+                break;
+            case (int)HomeMsg.BattlePassReward:
+                Pass.PayReachedSteps(OnUIClosed);
                 break;
             case (int)HomeMsg.ShopIceBreakGift:
                 OpenUntilClosed(IceBreakGift);
@@ -211,6 +218,18 @@ public sealed class HomeMessageState : BaseThemeMessageState
         return true;
     }
 
+    /// <summary>A player who closes the offer has answered, too.</summary>
+    private void OfferNewEliteVolume()
+    {
+        bool accepted = false;
+        var answer = Once(() => AnswerNewEliteVolume(accepted));
+        UIManager.OpenUIAsync(NewEliteVolume, OpenType.Stack, _ => answer(), null, null, new Action<bool>(yes =>
+        {
+            accepted = yes;
+            answer();
+        }));
+    }
+
     private void AnswerNewEliteVolume(bool accepted)
     {
         if (accepted)
@@ -235,6 +254,27 @@ public sealed class HomeMessageState : BaseThemeMessageState
         FirstBind.Value = 1000;
         Player.GiveFbTitle.Value = true;
         OnCompleted();
+    }
+
+    /// <summary>While the result has no window of its own, its prize is paid all the same.</summary>
+    private void PayWeeklyResult()
+    {
+        var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
+        if (cup._CupWeeklyFindData?.my is not { rewardNum: > 0 } mine)
+        {
+            cup.ClaimResult();
+            OnCompleted();
+            return;
+        }
+
+        var reward = new CommonRewardData
+        {
+            Tittle = "WEEKLY CUP",
+            RewardSource = RewardLocation.cupMonthReward,
+            rewardList = [new InventoryInfo((InventoryType)mine.rewardId, mine.rewardNum)],
+            rewarded = true,
+        };
+        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, OnUIClosed, _ => cup.ClaimResult(), null, reward);
     }
 
     private void ShowOfferwallCoins()

@@ -20,4 +20,5 @@ public enum HomeMsg
     SpringHomeSignCheck = 24,
     TriviaPopupCheck = 25,
     ThreeYearChainGift = 26,
+    BattlePassReward = 27,
 }

@@ -7,11 +7,30 @@ public sealed class ActivityThemeRoot : BaseThemeRoot
     public Node scrollContent = null!;
     public Node viewPort = null!;
 
+    public ClosedTabPage Closed = null!;
+    public TabPage Fair = null!;
+
     public ActivityFsmManager FsmManager => (ActivityFsmManager)fsmManager;
+
+    public bool IsOpen => Player.ClassicLevel.Value >= Closed.opensAtLevel;
 
     public override void Init(HomeRoot root)
     {
         fsmManager = Node.Ensure<ActivityFsmManager>();
         base.Init(root);
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        root.GetHomeUi<Entrances>()!.OnEnter();
+        Fair.Node.Active = scrollContent.Children.Any(card => card.Active);
+        Closed.Node.Active = !Fair.Node.Active;
+    }
+
+    public override void OnLeave()
+    {
+        base.OnLeave();
+        root.GetHomeUi<Entrances>()!.OnLeave();
     }
 }

@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
-/// <summary>What a tab shows while its feature is not open: how far the way is, and the button that leads on.</summary>
-public sealed class ClosedTabPage : BaseHomeUI
+/// <summary>What a tab shows while its feature is not open: how far the way is.</summary>
+public sealed class ClosedTabPage : TabPage
 {
     public int opensAtLevel;
 
@@ -14,23 +14,6 @@ public sealed class ClosedTabPage : BaseHomeUI
     public Label Heading = null!;
     public Label Distance = null!;
     public Slider Way = null!;
-    public Label PlayText = null!;
-
-    private bool leftForLevel;
-
-    public void Play()
-    {
-        leftForLevel = true;
-        root.GetHomeUi<LevelPlayButton>()?.ClickLevelButton();
-    }
-
-    // What a level earned is shown on the home tab, so that is where the player comes back.
-    public override void OnShow()
-    {
-        base.OnShow();
-        if (leftForLevel)
-            root.SelectTab(HomeRootTab.home);
-    }
 
     public override void OnEnter()
     {
@@ -44,15 +27,6 @@ public sealed class ClosedTabPage : BaseHomeUI
             _ => "In a later update",
         };
         Way.Value = Math.Min(1, (float)level / opensAtLevel);
-        PlayText.Text = $"LEVEL {level}";
-        Node.Active = true;
         base.OnEnter();
-    }
-
-    public override void OnLeave()
-    {
-        base.OnLeave();
-        leftForLevel = false;
-        Node.Active = false;
     }
 }

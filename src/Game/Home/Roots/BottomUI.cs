@@ -10,4 +10,7 @@ public sealed class BottomUI : BaseHomeUI
     public Node rank = null!;
 
     public Toggle ButtonOf(HomeRootTab tab) => new[] { shop, decoration, home, activity, rank }[(int)tab].Get<Toggle>()!;
+
+    /// <summary>Says whether something new waits on a tab.</summary>
+    public void Mark(HomeRootTab tab, bool on) => ButtonOf(tab).Node.Search("Mark")!.Active = on;
 }

@@ -92,7 +92,8 @@ public sealed class HomeThemeRoot : BaseThemeRoot
     {
         AppEngine.GetSystem<EmailSystem>().SetEmailRedPoint(EmailPoint);
         TitleData.InitData();
-        TitleData.GetWebTitle();
+        // After the server's list, so that a title it knows is not taken for a missing one.
+        TitleData.GetWebTitle(TitleData.GetMissingTitle);
     }
 
     private void ShowProgress()

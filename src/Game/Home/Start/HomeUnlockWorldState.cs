@@ -14,6 +14,8 @@ public sealed class HomeUnlockWorldState : HomeState
         var known = DataManager.PlayerData.CurClassicWorldID;
         int before = known.Value;
         known.Value = world.ID;
+        if (before != world.ID)
+            TitleData.GetMissingTitle();
         if (before < 1 || before == world.ID)
         {
             ChangeWorld();

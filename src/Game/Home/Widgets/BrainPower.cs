@@ -15,6 +15,8 @@ public sealed class BrainPower : BaseHomeUI
     {
         if (Player.ClassicLevel.Value <= 0)
             LockNotice.ShowForRanks();
+        else if (Player.ClassicLevel.Value < Const.UnlockLevel_wisdomkGui)
+            root.SelectTab(HomeRootTab.rank);
         else
             root.OpenFeature(RankEnter.Window);
     }

@@ -3,19 +3,15 @@ using Scripts_Game.Managers;
 namespace Tovel.Game;
 
 /// <summary>Runs one level of the main line, and keeps its progress on the device.</summary>
-public sealed class ClassicUpgradeGameManager : BaseGameManager
+public sealed class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeLevelProgressData>
 {
-    private const string ProgressKey = PrefKeys.ClassicUpgradeLevelProgress;
-
     /// <summary>The wrong answers and the seconds after which the pet tells the answer.</summary>
     private int[] tipConfig = [9999, 99999];
 
-    /// <summary>None once the level has been won.</summary>
-    public ClassicUpgradeLevelProgressData? ProgressData { get; private set; }
-
     public ClassicUpgradeLevel? _levelEntity { get; private set; }
-    public override BaseGameProgressData? BaseProgressData => ProgressData;
     public ClassicUpgradeCellManager Board => GetEntity<ClassicUpgradeCellManager>()!;
+
+    protected override string ProgressKey => PrefKeys.ClassicUpgradeLevelProgress;
 
     public override void Init()
     {
@@ -27,23 +23,12 @@ public sealed class ClassicUpgradeGameManager : BaseGameManager
             return;
         }
 
-        var saved = Record.GetObject<ClassicUpgradeLevelProgressData?>(ProgressKey, null);
-        ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == _levelEntity.ID) ? saved : new();
-        ProgressData.LevelID = _levelEntity.ID;
+        TakeUpProgress(_levelEntity.ID);
         GameTempData = new ClassicUpgradeGameCollectData { levelMode = _levelEntity.Mode, levelID = _levelEntity.ID, levelSeq = number };
         tipConfig = PreLoadManager.GetPreLoadConfig<AnswerTips>("AnswerTips_AnswerTip.asset")?.GetTargetLevelConfig(number) ?? tipConfig;
         gameMode = GameMode.Classic;
         base.Init();
     }
-
-    public override BaseFSMManager InstantiateFSM()
-    {
-        var machine = Node.Ensure<ClassicUpgradeFsmManager>();
-        machine.Init(this);
-        return machine;
-    }
-
-    public override void ShowGameADVideo() { }
 
     public override void OnWordChangeFocus(BaseWord word)
     {
@@ -80,36 +65,12 @@ public sealed class ClassicUpgradeGameManager : BaseGameManager
     /// <summary>The seconds that the level is expected to take, where it tells.</summary>
     public float? GetLevelTime() => _levelEntity == null ? 0 : _levelEntity.DDA_Config?.ExpectTimeSec_V3;
 
-    public override bool IsStartPlay() => ProgressData is { IsNewRecord: true };
-
-    public override void SetPlayStarted()
-    {
-        if (ProgressData is not { IsNewRecord: true })
-            return;
-        ProgressData.IsNewRecord = false;
-        SaveLocal();
-    }
-
     public override int MaxBeeCount() => Math.Clamp((_levelEntity?.Questions.Count ?? 0) * 4 / 10, 3, 6);
 
     public override int BeeUsedCount()
     {
         if (ProgressData is { BeeUsed: true })
             ProgressData.BeeUsedCount = MaxBeeCount();
-        return ProgressData?.BeeUsedCount ?? 0;
-    }
-
-    public override void BeeUsed(int count)
-    {
-        ProgressData?.BeeUsedCount += count;
-        base.BeeUsed(count);
-    }
-
-    public override void SaveLocal() => Record.SetObject(ProgressKey, ProgressData);
-
-    public override void ClearLevelProgress()
-    {
-        Record.DeleteKey(ProgressKey);
-        ProgressData = null;
+        return base.BeeUsedCount();
     }
 }

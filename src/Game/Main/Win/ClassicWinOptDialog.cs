@@ -1,6 +1,5 @@
 using Framework;
 using Zumbrile;
-using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;
 
@@ -142,7 +141,7 @@ public sealed partial class ClassicWinOptDialog : WinWindow
     {
         if (IsMainLevel)
             DataManager.businessGiftData.LevelPass();
-        CountForEvents(IsMainLevel ? TaskType.Main : TaskType.AnyLevel);
+        TaskSystem.SummerCoinSideBar.Show(Node, 1);
         if (winType == WinType.DailyTheme)
             GrantDailyCoins(RewardLocation.DailyCrossWin);
         UpdataRewardFansInfo();

@@ -28,6 +28,9 @@ public sealed partial class BattlePassSystem : ISystem
     /// <summary>A season has been loaded.</summary>
     public bool isInit { get; private set; }
 
+    /// <summary>Rewards wait to be claimed.</summary>
+    public bool HasReachedSteps => isInit && UnlockLevel() && Progress.rewardList.Exists(id => GetBpData(id) != null);
+
     private static BattlePassData Progress => Player.BattlePassData.Value;
 
     private InitData? Season => config?.data?.init;
@@ -43,12 +46,26 @@ public sealed partial class BattlePassSystem : ISystem
             .Select(item => new InventoryInfo(item.type, 0, item.subId)),
     ];
 
+    public BattlePassSystem() => InventoryData.Granted += NoteStep;
+
     public override void InitSystem()
     {
         started = true;
         Log.Guard(OnConfigLoaded);
         EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
         base.InitSystem();
+    }
+
+    // For the reports: which step was rewarded.
+    private void NoteStep(RewardLocation source, int id)
+    {
+        int? StageOf(List<BPConfigData> track) => track.Find(step => step.id == id.ToString()) is { } step ? GetCurrentStage(step.trophy) : null;
+
+        var notes = BQRewardSuppData.data;
+        if (source == RewardLocation.TravelPassPay)
+            notes.bp_pay_step_N = StageOf(payReward) ?? -1;
+        else if (source == RewardLocation.TravelPassFree)
+            notes.bp_free_step_N = StageOf(freeReward) ?? notes.bp_free_step_N;
     }
 
     public override void Shut()
@@ -70,7 +87,7 @@ public sealed partial class BattlePassSystem : ISystem
 
     public bool IsOutofDeadine() => Season?.showTime < AppEngine.STimeHeart.CurTimeStamp;
 
-    /// <summary>Takes the season from its record; another season than the player's begins from nothing.</summary>
+    /// <summary>Takes the season from its record; a newer season than the player's begins from nothing.</summary>
     public void OnConfigLoaded()
     {
         // The stored copy is read before the player's record is.
@@ -79,8 +96,7 @@ public sealed partial class BattlePassSystem : ISystem
         config = WebConfigMgr.Get<BattlePassConfig>();
         if (config.data == null)
             return;
-        if (Season is { } season && season.id != Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         freeReward.Clear();
         payReward.Clear();
@@ -101,8 +117,7 @@ public sealed partial class BattlePassSystem : ISystem
     public void InitData()
     {
         // A record that was replaced since the season was loaded may be of an older one, and would lose what it wins from here on.
-        if (Season is { } season && season.id > Player.BattlePassId.Value)
-            BeginSeason(season);
+        JoinSeason();
 
         foreach (var step in Progress.IsPay ? payReward.Concat(freeReward) : freeReward)
         {
@@ -117,10 +132,15 @@ public sealed partial class BattlePassSystem : ISystem
     {
         if (!product.ProductID.Contains("battlepass"))
             return;
-        Progress.IsPay = true;
-        InitData();
+        OpenPaidTrack();
         Store.Flush();
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
+    }
+
+    public void OpenPaidTrack()
+    {
+        Progress.IsPay = true;
+        InitData();
     }
 
     /// <summary>Grants and shows all that is claimable, after a purchase that was found paid at the start.</summary>
@@ -130,17 +150,7 @@ public sealed partial class BattlePassSystem : ISystem
         if (!Progress.IsPay)
             return;
 
-        List<InventoryInfo> granted = [];
-        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
-        {
-            var items = GetRewards(step.rewardId);
-            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
-            DataManager.Inventory.RewardInventory(step.id, items, RewardLocation.TravelPassPay, InventoryTrigger.none);
-            Progress.RemoveRewardID(step.id);
-            Progress.AddOwend(step.id);
-            granted.AddRange(items);
-        }
-
+        var granted = GrantReachedSteps(RewardLocation.TravelPassPay);
         int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
         for (int window = 1; window <= windows; window++)
             ShowCommonRewardDialog(granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)]);
@@ -148,23 +158,60 @@ public sealed partial class BattlePassSystem : ISystem
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
     }
 
+    /// <summary>Grants all that is claimable, and shows it in one window.</summary>
+    public void PayReachedSteps(UISimpleCallBack closed)
+    {
+        List<InventoryInfo> sum = [];
+        foreach (var item in GrantReachedSteps(RewardLocation.TravelPassFree))
+            sum.Merge(item);
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Stack, closed, null, null, Granted(sum, RewardLocation.TravelPassFree));
+    }
+
     /// <summary>Shows items that are granted already.</summary>
     public void ShowCommonRewardDialog(List<InventoryInfo> items) =>
-        UIManager.OpenUIAsync("CommonRewardDialog.prefab", OpenType.Over, null, new CommonRewardData
-        {
-            rewardList = items,
-            rewarded = true,
-            boxType = RewardBoxType.BattlePass,
-            RewardSource = RewardLocation.TravelPassPay,
-        });
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, Granted(items, RewardLocation.TravelPassPay));
 
-    private static void BeginSeason(InitData season)
+    private static CommonRewardData Granted(List<InventoryInfo> items, RewardLocation source) => new()
     {
-        if (Player.BattlePassId.Value != 0)
-            Progress.IsNewSeason = true;
-        Player.BattlePassId.Value = season.id;
-        Progress.ClearRewardList();
-        Player.BattlePass.ResetLastValue();
+        rewardList = items,
+        rewarded = true,
+        boxType = RewardBoxType.BattlePass,
+        RewardSource = source,
+    };
+
+    private List<InventoryInfo> GrantReachedSteps(RewardLocation source)
+    {
+        List<InventoryInfo> granted = [];
+        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
+        {
+            var items = GetRewards(step.rewardId);
+            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
+            DataManager.Inventory.RewardInventory(step.id, items, source, InventoryTrigger.none);
+            Progress.RemoveRewardID(step.id);
+            Progress.AddOwend(step.id);
+            granted.AddRange(items);
+        }
+
+        return granted;
+    }
+
+    // An older season than the record's is a device that is behind, and must not wipe what was won and bought elsewhere.
+    private void JoinSeason()
+    {
+        if (Season is not { } season)
+            return;
+        if (season.id > Player.BattlePassId.Value)
+        {
+            bool stillPaid = Progress.IsPay && Progress.SeasonEnd >= AppEngine.STimeHeart.CurTimeStamp;
+            if (Player.BattlePassId.Value != 0)
+                Progress.IsNewSeason = true;
+            Player.BattlePassId.Value = season.id;
+            Progress.ClearRewardList();
+            Progress.IsPay = stillPaid;
+            Player.BattlePass.ResetLastValue();
+        }
+        if (season.type == 1 && season.id == Player.BattlePassId.Value && season.showTime != Progress.SeasonEnd)
+            Progress.SeasonEnd = season.showTime;
     }
 
     private static InventoryInfo? ItemOf(string entry) =>

@@ -14,9 +14,13 @@ public sealed class PlayerSignSystem : ISystem
     /// <summary>The week, from 1.</summary>
     public int Round => Player.SignDays.Value / WeekDays + 1;
 
-    public DateTime NextSignStartTime => Player.LastSignDate.Date.Date.AddDays(1);
+    public DateTime NextSignStartTime => LastSign.Date.AddDays(1);
 
     private static TimeHeart Time => AppEngine.STimeHeart;
+
+    /// <summary>A date far ahead was noted while the clock stood wrong. It counts as yesterday, or there would be no gift until then.</summary>
+    private static DateTime LastSign =>
+        Player.LastSignDate.Date is var noted && noted - Time.ServerTime > TimeSpan.FromDays(1) ? Time.ServerTime.AddDays(-1) : noted;
 
     public override void InitSystem()
     {
@@ -24,11 +28,11 @@ public sealed class PlayerSignSystem : ISystem
         base.InitSystem();
     }
 
-    public bool IsCanSign() => IsSignUnlocked() && !IsTodaySignCompleted() && Time.ServerTime > Player.LastSignDate.Date;
+    public bool IsCanSign() => IsSignUnlocked() && !IsTodaySignCompleted() && Time.ServerTime > LastSign;
 
     public bool IsSignUnlocked() => Player.ClassicLevel.Value > 0;
 
-    public bool IsTodaySignCompleted() => Time.ServerTime.Date == Player.LastSignDate.Date.Date;
+    public bool IsTodaySignCompleted() => Time.ServerTime.Date == LastSign.Date;
 
     /// <summary>The device's clock may be wrong: has the home screen look again when the server has told the time.</summary>
     public void DelayRefresh()
@@ -78,7 +82,7 @@ public sealed class PlayerSignSystem : ISystem
     private static void OnWebTimeGot()
     {
         Time.OnTimeUpdate -= OnWebTimeGot;
-        HomeRootFsmManager.CheckRefresh();
+        HomeTabs.Refresh();
     }
 
     private int TodayOf(int taken) => taken > 0 && IsTodaySignCompleted() ? taken - 1 : taken;

@@ -8,22 +8,17 @@ public static partial class TitleData
     /// <summary>Every deletion starts a fetch, so a server that goes on listing an expired title is told only once a run.</summary>
     private static readonly HashSet<int> toldExpired = [];
 
-    public static void GetWebTitle()
+    /// <summary>Takes over the titles that the server lists; then, also without an answer, goes on.</summary>
+    public static void GetWebTitle(Action? then = null)
     {
         var account = PlayerLoginSystem.Current.LoginID.Value;
         Post(new ReqTagData(), answer =>
         {
-            if (answer.Accepted<GetTitle>()?.data is not { } listed || account != PlayerLoginSystem.Current.LoginID.Value)
+            if (account != PlayerLoginSystem.Current.LoginID.Value)
                 return;
-            foreach (var entry in listed.list)
-            {
-                if (entry.time > 0)
-                    title_time[entry.id] = entry.time;
-                if (GetReceiveData(entry.id) is { } row && !IsExpired(entry.id))
-                    titleDic[entry.id] = row;
-            }
-            UploadDiffData(listed);
-            SaveTitleData();
+            if (answer.Accepted<GetTitle>()?.data is { } listed)
+                TakeOver(listed);
+            then?.Invoke();
         });
     }
 
@@ -60,6 +55,19 @@ public static partial class TitleData
             else
                 Drop(id);
         }
+    }
+
+    private static void TakeOver(GetTitleData listed)
+    {
+        foreach (var entry in listed.list)
+        {
+            if (entry.time > 0)
+                title_time[entry.id] = entry.time;
+            if (GetReceiveData(entry.id) is { } row && !IsExpired(entry.id))
+                titleDic[entry.id] = row;
+        }
+        UploadDiffData(listed);
+        SaveTitleData();
     }
 
     private static bool IsExpired(int id) => GetReceiveData(id) is not { } row

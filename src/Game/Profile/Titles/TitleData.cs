@@ -55,14 +55,14 @@ public static partial class TitleData
         return row.next != -1 && titleDic.Values.FirstOrDefault(owned => owned.theme == row.theme) is { } first && first.id < id ? first.id : 0;
     }
 
-    /// <summary>Grants the titles of all worlds that the player has reached, and says so by mail.</summary>
+    /// <summary>Grants the titles of all worlds that the player has reached. A letter tells of those that had been missed.</summary>
     public static void GetMissingTitle()
     {
         int world = Levels.GetCurClassicWorld()?.ID ?? 0;
         var missing = (PreLoadManager.GetPreLoadConfig<BigWorldReward>("BigWorldReward_Sheet1.asset")?.dataList ?? [])
             .FindAll(row => int.Parse(row.ID) <= world && row.TitleID > 0 && !titleDic.ContainsKey(row.TitleID));
         missing.ForEach(row => UploadConfig(row.TitleID, null));
-        if (missing.Count > 0)
+        if (missing.Exists(row => int.Parse(row.ID) < world))
             AppEngine.GetSystem<EmailSystem>().EmailNotice("Update: New Titles For Each World!", "Your new titles are ready to wear.");
     }
 

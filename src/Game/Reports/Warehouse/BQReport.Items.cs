@@ -77,7 +77,7 @@ public static partial class BQReport
         row["consume_source"] = sources;
         row["level_progress"] = BQItemConsum.data.level_progress;
         row["user_endurance"] = BQItemConsum.data.user_endurance;
-        row["core_mechanic"] = Player.GameMode.Value switch { 0 => "none", 1 => "newmode", 2 => "dtc", var other => other.ToString() };
+        row["core_mechanic"] = Player.MainVariant switch { 0 => "none", 1 => "newmode", 2 => "dtc", var other => other.ToString() };
         row.Add(["is_test", "app_version", .. Handset, "package_id"]);
         row["item_type"] = itemType;
         row.Add(Ids);

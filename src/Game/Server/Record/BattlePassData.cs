@@ -26,6 +26,9 @@ public sealed class BattlePassData : BaseSyncHandData
     /// <summary>The count from which the repeating box counts.</summary>
     public int BoxValue { get; set => Change(ref field, value); }
 
+    /// <summary>When the player's season ends, in Unix seconds: a paid track that a newer season cuts short goes on in that one.</summary>
+    public int SeasonEnd { get; set => Change(ref field, value); }
+
     public bool IsNewSeason { get; set => Change(ref field, value); }
 
     public int GetBoxCount { get; set => Change(ref field, value); }

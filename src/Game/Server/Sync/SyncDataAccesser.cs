@@ -18,9 +18,12 @@ public sealed partial class SyncDataAccesser : BaseSyncDataAccesser
     /// <summary>The upload counter.</summary>
     public IntPrefData DataVersion { get; } = new("sync_data_version", 0);
 
-    public bool IsNewMode => GameMode.Value == 1;
+    /// <summary>The variant of the main line: 0, 1, or 2 for crosswords. While those are closed, their players have the usual levels.</summary>
+    public int MainVariant => GameMode.Value == 2 && PlayModeMgr.IsNormalMode ? 0 : GameMode.Value;
 
-    public bool IsDTC => GameMode.Value == 2;
+    public bool IsNewMode => MainVariant == 1;
+
+    public bool IsDTC => MainVariant == 2;
 
     public IntSyncField TriviaLevel => trivia.Level;
     public IntSyncField TriviaToken => trivia.Token;

@@ -31,7 +31,7 @@ public abstract class WebABConfig<T>(ServerCode id) : WebConfig<T>(id) where T :
 
     protected override Type CopyType => typeof(ABVersionData);
 
-    public override void MakeDefaultData() => versionData = new ABVersionData();
+    public override void MakeDefaultData() => versionData = new ABVersionData { data = ShippedData };
 
     public virtual string KeepOldGroup() => "";
 

@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>A versioned block of settings that the game server can send; one with a negative id is never asked for.</summary>
 public abstract class WebConfig(ServerCode id)
 {
+    protected static readonly Lazy<JsonNode?> shipped = new(() => Json.Parse(Catalog.Text("record-defaults.json")));
+
     /// <summary>An answer of the server was applied during this run.</summary>
     public bool online;
 
@@ -42,9 +44,12 @@ public abstract class WebConfig<T>(ServerCode id) : WebConfig(id) where T : clas
 
     public override object GetRequest => Describe(new ConfigRequestParam());
 
+    /// <summary>What the game ships for a record that no server sends.</summary>
+    protected T? ShippedData => shipped.Value?[mId.ToString()] is { } record ? Json.Read<T>(record.ToJsonString()) : null;
+
     protected virtual Type CopyType => typeof(VersionData);
 
-    public virtual void MakeDefaultData() => versionData = new VersionData();
+    public virtual void MakeDefaultData() => versionData = new VersionData { data = ShippedData };
 
     public override void LoadLocalData()
     {

@@ -4,7 +4,7 @@ namespace Tovel.Game;
 public sealed class BusinessGiftData : IData
 {
     private const string BoughtKey = "businessgiftbuyitem", DayKey = "todayofyear";
-    private const string Shop = "ShopDialog.prefab";
+    private const string Shop = "ShopDialog.prefab", Video = "RewardVideoDialog.prefab";
 
     public readonly IntPrefData id = new("businessid", -1);
     public readonly IntPrefData todayshowTimes = new("todayshowTimes", 0);
@@ -31,9 +31,12 @@ public sealed class BusinessGiftData : IData
 
     public bool canHomeAutoShowGift { get; set; } = true;
 
+    /// <summary>The window that fits the number of gifts on offer.</summary>
+    public string Window => shopItem?.Length == 1 ? "ShopLimitBagOneDialog.prefab" : "ShopLimitBagTwoDialog.prefab";
+
     private bool MayPopUp =>
         inited && cutdownTime >= ServerTime && LevelEnough() && todayshowTimes.Value <= todaymax
-        && currentlevelpass >= levelInter && !UIManager.IsLater(GiftLimitIcon.OfferWindow);
+        && currentlevelpass >= levelInter && !UIManager.IsLater(Window);
 
     public void Initilize()
     {
@@ -106,7 +109,10 @@ public sealed class BusinessGiftData : IData
         }
     }
 
-    /// <summary>Leads a player who can't pay to the offer or the shop, or tells why nothing happens while that is closed.</summary>
+    /// <summary>
+    /// The one answer to every purchase for which the coins don't reach: the first of offer, shop and video that is open now,
+    /// or else a word of why nothing happens.
+    /// </summary>
     public void MoneyNotEnough()
     {
         if (needshowshoppanel == 1 && MayPopUp)
@@ -114,17 +120,21 @@ public sealed class BusinessGiftData : IData
             CountPopUp();
             ShowPanel();
         }
-        else if (UIManager.IsLater(Shop))
-        {
-            UIManager.ShowMessage("Not enough coins");
-        }
-        else
+        else if (!UIManager.IsLater(Shop))
         {
             UIManager.OpenUIAsync(Shop);
         }
+        else if (!UIManager.IsLater(Video) && AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.Shop))
+        {
+            UIManager.OpenUIAsync(Video, OpenType.Replace, callback: null, AppEngine.SAdManager.ADsConfig?.rvRewardCoin ?? 0);
+        }
+        else
+        {
+            UIManager.ShowMessage("Not enough coins");
+        }
     }
 
-    public void ShowPanel() => UIManager.OpenUIAsync(GiftLimitIcon.OfferWindow);
+    public void ShowPanel() => UIManager.OpenUIAsync(Window);
 
     private static int Number(string text, int fallback) => int.TryParse(text, out int number) ? number : fallback;
 

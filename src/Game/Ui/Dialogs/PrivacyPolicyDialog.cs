@@ -1,15 +1,23 @@
 namespace Tovel.Game;
 
-/// <summary>Points to the privacy page.</summary>
+/// <summary>Tells what the game keeps about the player, and points to the page that says the same, if there is one.</summary>
 public sealed class PrivacyPolicyDialog : UIWindowBase
 {
     private const string ShownKey = "PrivacyPolicyShown";
 
     public static string LinkUrl => AppSettings.PrivacyPage;
 
+    public Node Btn_Link = null!;
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        Btn_Link.Active = AppSettings.IsReal(LinkUrl);
+    }
+
     public void OnClickLink()
     {
-        AdManager.isSpecialActivity = true;
+        PlatformUtil.LeavesForUs = true;
         PlatformUtil.OpenUrl(LinkUrl);
     }
 

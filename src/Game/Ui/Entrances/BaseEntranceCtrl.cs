@@ -1,12 +1,13 @@
 namespace Tovel.Game;
 
-/// <summary>A column of entrances, which one of them can ask to refresh them all.</summary>
+/// <summary>A column of entrances, each of which can ask it to refresh them all.</summary>
 public abstract class BaseEntranceCtrl : BaseHomeUI
 {
     private readonly List<BaseEntranceBtn> btnList = [];
 
     public override void Init(HomeRoot root)
     {
+        childHomeUIs = [.. Node.Children.Select(child => child.Get<BaseHomeUI>())];
         base.Init(root);
         foreach (var child in childHomeUIs)
         {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tovel.Game;
 
 /// <summary>Questions and answers on three levels: groups, the questions of a group, one answer.</summary>
@@ -9,6 +11,7 @@ public sealed class FAQSliderDialog : UIWindowBase
     public Node sliderContent = null!, subContent = null!;
     public Animator subAni = null!, tertiaryAni = null!;
     public Label subTitle = null!, tertiaryTopic = null!, tertiaryTitle = null!, tertiaryText = null!;
+    public Node Btn_Contact = null!, Levels = null!;
     public Node feedbackBtns = null!, helpeObj = null!, noHelpObj = null!;
 
     private readonly List<Animator> levelsIn = [];
@@ -17,6 +20,8 @@ public sealed class FAQSliderDialog : UIWindowBase
     public override void OnOpen()
     {
         base.OnOpen();
+        if (!AppSettings.IsReal(AppSettings.SupportMail))
+            GiveRoomOfContact();
         sliderContent.DestroyChildren();
         var rows = PreLoadManager.GetPreLoadConfig<FAQConfig>("FAQConfig_FAQ.asset")?.dataList ?? [];
         foreach (var catalog in rows.GroupBy(row => row.Catalog))
@@ -77,6 +82,15 @@ public sealed class FAQSliderDialog : UIWindowBase
     }
 
     public void SendEmail() => XUtils.SendEmail("", AppSettings.SupportMail);
+
+    private void GiveRoomOfContact()
+    {
+        const float Foot = 36;
+        Btn_Contact.Active = false;
+        float room = Levels.LayoutBox.Bottom - Levels.Parent!.LayoutBox.Bottom - Foot;
+        Levels.Height += room;
+        Levels.Offset -= new Vector2(0, room * (1 - Levels.Pivot.Y));
+    }
 
     private void RefreshFeedback(FAQConfig_Data row)
     {

@@ -29,6 +29,7 @@ public sealed class MainSceneDirector : Component
         GetUIRoot(currentUI)?.Hidden();
         if (target != currentUI)
             ResourceManager.ReleaseAll();
+        Work.Run(NativeHeap.GiveBack).Forget();
         currentUI = target;
         GetUIRoot(target)?.Show(callback);
         AppEngine.SwitchUI(target);
@@ -38,6 +39,10 @@ public sealed class MainSceneDirector : Component
         CrashReporter.SetCustomKey("SceneName", target.ToString());
         CrashReporter.Log("SwitchUi to " + target);
     }
+
+    protected override void WhenEnabled() => EventDispatcher.AddEventListener(GlobalEvents.RecordReplaced, GoHomeAnew);
+
+    protected override void WhenDisabled() => EventDispatcher.RemoveEventListener(GlobalEvents.RecordReplaced, GoHomeAnew);
 
     protected override void WhenStarted()
     {
@@ -52,8 +57,23 @@ public sealed class MainSceneDirector : Component
         else
             SwitchUi(GameUI.Home);
 
-        AppEngine.SAdManager.StartInterstitialShowCD("interstitial");
+        EventDispatcher.TriggerEvent(GlobalEvents.MainSceneShown);
         AppEngine.GetSystem<EmailSystem>().RequestEmailInfo();
+    }
+
+    // Behind the loading window.
+    private void GoHomeAnew()
+    {
+        UIManager.CloseAll();
+        // The counters follow the inventory, and a replaced record has not passed through it.
+        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (window, _) => SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
+        {
+            // The board that was left has saved itself on its way out.
+            SyncDataAccesser.ForgetBoards();
+            UIManager.CloseUIWindow(window);
+            UIManager.CloseAll();
+        })));
     }
 
     private static void FirstLevelShown()

@@ -36,6 +36,8 @@ public sealed class KeyEventManager : IModule
 
     public static void onBackPressed()
     {
+        if (UIManager.KeepBackForArrival())
+            return;
         for (var priority = Priority.hppp; priority >= Priority.lower; priority--)
         {
             if (backListenerDic.TryGetValue(priority, out var listeners) && listeners.ToList().Any(used => !IsOrphan(used) && used()))

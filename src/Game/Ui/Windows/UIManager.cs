@@ -13,6 +13,10 @@ public sealed partial class UIManager : IModule
     private static readonly UIType[] TopSearchOrder = [UIType.Guide, UIType.PopUp, UIType.TopBar, UIType.Normal, UIType.Fixed];
     private static Node? s_UIManagerGo;
 
+    // Windows that were asked for and stand at the next frame, and whether the back key was pressed meanwhile.
+    private static int onTheWay;
+    private static bool backWaits;
+
     public static bool isInit { get; private set; }
 
     public static Node UIManagerGo
@@ -27,6 +31,13 @@ public sealed partial class UIManager : IModule
 
     public static UILayerManager UILayerManager => UIManagerGo.Get<UILayerManager>()!;
     public static UIStackManager UIStackManager => UIManagerGo.Get<UIStackManager>()!;
+
+    // What the rooms below have to say to the player.
+    public UIManager()
+    {
+        EventDispatcher.AddEventListener<string, float>(GlobalEvents.Notice, (text, seconds) => ShowMessage(text, seconds));
+        EventDispatcher.AddEventListener<string, object?[]>(GlobalEvents.Ask, (window, arguments) => OpenUIAsync(window, null, arguments));
+    }
 
     public override void Init() => CreatUiManager();
 
@@ -66,10 +77,18 @@ public sealed partial class UIManager : IModule
         }
         else if (!PreLoadManager.HasPreLoad(UIName))
         {
+            onTheWay++;
             Stage.Post(() =>
             {
+                onTheWay--;
+                UIWindowBase? arrived = null;
                 if (Load(UIName) && !IsOpenAndSingle(UIName))
-                    OpenUIWindow(UIName, displayCallback, closeCallback, openCallback, type, arguments);
+                    arrived = OpenUIWindow(UIName, displayCallback, closeCallback, openCallback, type, arguments);
+                if (backWaits && onTheWay == 0)
+                {
+                    backWaits = false;
+                    arrived?.onBackPressed();
+                }
             });
         }
         else if (PreLoadManager.GetPreLoad<Template>(PreLoadConst.preload_Prefab, UIName) is { } template)
@@ -82,6 +101,11 @@ public sealed partial class UIManager : IModule
             BQReport.LogException("UINotFound", UIName);
         }
     }
+
+    /// <summary>
+    /// The back key is meant for what the player has just asked for, not for what still stands below. False if nothing is on its way.
+    /// </summary>
+    public static bool KeepBackForArrival() => backWaits = onTheWay > 0;
 
     /// <summary>Opens within the call. The template must have been loaded, by <see cref="PreloadUI"/> or an earlier opening.</summary>
     public static UIWindowBase OpenUIWindow(string UIName, UICallBack? displayCallback = null, UISimpleCallBack? closeCallback = null,

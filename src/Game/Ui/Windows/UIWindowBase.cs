@@ -10,6 +10,9 @@ public class UIWindowBase : UIBase
 
     public enum WindowStatus { Create, Opening, Opened, Closing, Closed, Hide }
 
+    // The back key came before the window had arrived.
+    private bool backWaits;
+
     /// <summary>The template's name, with ".prefab".</summary>
     public string uiName = "";
 
@@ -93,7 +96,7 @@ public class UIWindowBase : UIBase
     {
         CrashReporter.Log("OnClose Window name=" + Node.Name);
         if (UIManager.isEmpty())
-            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
+            EventDispatcher.TriggerEvent(GlobalEvents.ShowBanner);
         if (!uiName.Contains("Toast") && !uiName.Contains("toast"))
             PlaySound("panel_close.wav");
         AnnounceClose();
@@ -115,6 +118,7 @@ public class UIWindowBase : UIBase
     /// <summary>True when the key is used up; false passes it on to older windows and the screen.</summary>
     public virtual bool onBackPressed()
     {
+        backWaits = canClose && windowStatus == WindowStatus.Opening;
         if (!canClose || windowStatus != WindowStatus.Opened)
             return windowStatus is WindowStatus.Opening or WindowStatus.Closing;
         CloseByBackPress();
@@ -146,6 +150,8 @@ public class UIWindowBase : UIBase
             windowStatus = WindowStatus.Opened;
         Log.Guard(OnCompleteEnterAnim);
         Log.Guard(() => m_UICallBack?.Invoke(this, objs));
+        if (backWaits)
+            onBackPressed();
     }
 
     public virtual void OnCompleteEnterAnim() { }
@@ -216,8 +222,8 @@ public class UIWindowBase : UIBase
     private void ShowOrHideBanner()
     {
         if (IsShowBanner)
-            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
+            EventDispatcher.TriggerEvent(GlobalEvents.ShowBanner);
         else
-            AppEngine.SAdManager.HideBanner(false);
+            EventDispatcher.TriggerEvent(GlobalEvents.HideBanner);
     }
 }

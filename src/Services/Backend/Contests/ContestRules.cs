@@ -18,6 +18,12 @@ public sealed class Contest
     public DateTime first;
     public int days = Week;
 
+    /// <summary>The player's level from which a round is open to him.</summary>
+    public int fromLevel;
+
+    /// <summary>How long stars count double in a race, and the minutes until they may again.</summary>
+    public int doubleStarSeconds, doubleStarCDMins;
+
     /// <summary>How many simulated players take part, and about what the best of them reaches in a round.</summary>
     public int rivals, bestScore;
 
@@ -33,6 +39,8 @@ public sealed class Contest
     public bool Runs(int round) => LocalBackend.Now >= StartOf(round) && !HasEnded(round);
 
     public bool HasEnded(int round) => LocalBackend.Now >= EndOf(round);
+
+    public bool Admits(Account? account) => fromLevel <= 1 || CloudRecord.NumberOf(account, nameof(PlayerSyncData.classicLevel)) >= fromLevel;
 
     /// <summary>How much of a round has passed, from 0 to 1.</summary>
     public double ShareOf(int round) => Math.Clamp((LocalBackend.Now - StartOf(round)).TotalDays / days, 0, 1);

@@ -8,18 +8,30 @@ internal static class RaceMessages
 
     private static Contest Race => ContestRules.Current.race;
 
-    private static bool IsOpen => Race.open || Outside.ConductOf(Kind).Has("open");
+    private static bool OpensForAll => Outside.ConductOf(Kind).Has("open");
+
+    private static bool IsOpen => OpensForAll || (Race.open && !UIManager.IsLater("WeekendPropagandaDialog"));
 
     [Answers("/tovelAcInit"), Answers("/tovelAcInittest")]
     private static RepFastRaceConfigPacketData State(Call call)
     {
-        if (!IsOpen)
+        if (!IsOpen || !(OpensForAll || Race.Admits(call.AccountIfAny)))
             return new() { status = RaceStatus.Ended };
 
         var race = Race;
         int id = race.Round();
         if (race.Runs(id))
-            return new() { status = RaceStatus.Running, acId = id, countdown = Contest.SecondsUntil(race.EndOf(id)), showPanel = 1 };
+        {
+            return new()
+            {
+                status = RaceStatus.Running,
+                acId = id,
+                countdown = Contest.SecondsUntil(race.EndOf(id)),
+                showPanel = LocalBackend.Now < race.StartOf(id).AddDays(1) ? 1 : 0,
+                doubleStarSeconds = race.doubleStarSeconds,
+                doubleStarCDMins = race.doubleStarCDMins,
+            };
+        }
 
         // A new id makes the game forget its room, so the old one stays for as long as a reward waits in it.
         return OwnRow(call, id) is { type: 0, rewardNumV2: > 0 }

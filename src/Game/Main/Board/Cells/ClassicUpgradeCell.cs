@@ -47,21 +47,15 @@ public sealed class ClassicUpgradeCell : BaseCell
     public Node? SpringCommonLetterSelect;
 
     public int rowIndex => RowIndex;
-    public ClassicUpgradeVerticalWord? verticalWord { get; private set; }
-
-    /// <summary>The selected word, while this square is part of it.</summary>
-    public BaseWord? curSelectedWord { get; private set; }
-
     public FlagType flagType { get; private set; }
     public bool hideWordFlag { get; private set; }
     public bool IsHaveWordFlag => flagType != FlagType.None;
     public ClassicUpgradeCellManager CellMgr => (ClassicUpgradeCellManager)CellManager;
     public ClassicUpgradeLevel? level => CellMgr.level;
     public bool IsLocking => Row is { isLocking: true };
-    public override BaseWord? ParentWord => CellMgr.CurSelHorizontalWord ? normalWord ?? verticalWord : verticalWord ?? normalWord;
     public override Vector2 Hint2Pos => OffsetTrans.WorldPosition;
 
-    private ClassicUpgradeNormalWord? Row => normalWord as ClassicUpgradeNormalWord;
+    private ClassicUpgradeNormalWord? Row => horizontalWord as ClassicUpgradeNormalWord;
     private int CrashKey => RowIndex * 100 + ColIndex;
 
     public void Init(ClassicUpgradeCellManager cellManager, UpgradeLevelMode levelMode, string? answerLetter, int row, int col, float cellSize)
@@ -75,8 +69,6 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public override void Init(BaseCellManager cellManager, string? answerLetter, int row, int index, float cellSize)
     {
-        verticalWord = null;
-        curSelectedWord = null;
         flagType = FlagType.None;
         hideWordFlag = false;
         coinImg.Active = false;
@@ -85,28 +77,15 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public override void SetParentWord(BaseWord word)
     {
-        if (word is ClassicUpgradeVerticalWord vertical)
+        if (word is ClassicUpgradeNormalWord { IsHorizontal: true } row)
         {
-            verticalWord = vertical;
-        }
-        else if (word is ClassicUpgradeNormalWord row)
-        {
-            normalWord = row;
             if (!string.IsNullOrEmpty(row.Question?.VideoName))
                 flagType = FlagType.Video;
             else if (row.Question?.ImageSprite != null)
                 flagType = FlagType.Pic;
             CrashReporter.SetCustomKey($"{CrashKey}n", row.Answer);
         }
-        UpdateContent();
-    }
-
-    public override void Refresh()
-    {
-        if (CellManager.IsCurWord(verticalWord))
-            SetWordSelected(true, verticalWord);
-        else
-            base.Refresh();
+        base.SetParentWord(word);
     }
 
     public override void UpdateContent()
@@ -127,7 +106,7 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public void ShowNumber()
     {
-        bool shown = ColIndex == 0 && Row != null && CellMgr.NumbersBeside;
+        bool shown = Row != null && Row.Cells[0] == this && CellMgr.NumbersBeside;
         NumText.Node.Parent!.Active = shown;
         if (!shown)
             return;
@@ -151,74 +130,20 @@ public sealed class ClassicUpgradeCell : BaseCell
 
     public override void OnClick()
     {
-        PlaySound("clickwordcell.wav");
-        if (State == CellState.none || IsLocking)
+        if (IsLocking)
         {
-            if (!IsLocking && !IsWordSelected)
-                normalWord?.SetSelect(true);
+            PlaySound("clickwordcell.wav");
             return;
         }
-
-        bool again = CellManager.LastClickCell == this;
-        bool firstSlot = Settings.SelectFirstSolt.Value;
-        CellManager.LastClickCell = this;
-        if (IsWordSelected)
-        {
-            if (again)
-                (curSelectedWord == normalWord ? verticalWord : normalWord)?.SetSelect(true);
-            if (firstSlot)
-                curSelectedWord?.FocusFirstCanInputCell();
-            else if (State != CellState.filled && !IsFocused)
-                SetFocus(true);
-        }
-        else
-        {
-            if (!firstSlot && State != CellState.filled)
-                SetFocus(true);
-            if (normalWord == null)
-            {
-                CrashReporter.Log($"ClassicUpgradeCell.OnClick.normalWord is null cell=={CrashKey}");
-                return;
-            }
-            normalWord.SetSelect(true);
-        }
-        CellManager.GameManager.StateMachine.TriggerEvent(BaseFSMManager.Event_GuideClose_RateReward);
+        base.OnClick();
+        if (State != CellState.none)
+            CellManager.GameManager.StateMachine.TriggerEvent(BaseFSMManager.Event_GuideClose_RateReward);
     }
 
     public override void SetWordSelected(bool sel, BaseWord? word)
     {
-        curSelectedWord = sel ? word : null;
         CrashReporter.SetCustomKey($"{CrashKey}c", $"{sel}");
         base.SetWordSelected(sel, word);
-    }
-
-    public override void InputLetter(string letter)
-    {
-        if (letter != "")
-        {
-            base.InputLetter(letter);
-            return;
-        }
-        if (State is not (CellState.normal or CellState.filled))
-            ResetToNormalState();
-        else if (curSelectedWord != null)
-            curSelectedWord.OnCellLetterDel(this);
-        else
-            CrashReporter.Log($"curSelectedWord is null! row=={normalWord?.Index}  col=={ColIndex}");
-    }
-
-    public override void CheckAnswer()
-    {
-        _checkAnswerResult = CheckAnswerResult.none;
-        _checkAnswerResult = CheckWords(typed: true);
-    }
-
-    public override void AutoHintFillCheckAnswer() => CheckWords(typed: false);
-
-    public override void FocusToNextCell(bool ignoreSwitch)
-    {
-        if (curSelectedWord is { IsComplete: false } && _checkAnswerResult == CheckAnswerResult.miss)
-            curSelectedWord.FocusNextCell(this, ignoreSwitch);
     }
 
     public override void Disappear(float delay)
@@ -251,19 +176,6 @@ public sealed class ClassicUpgradeCell : BaseCell
     public void ShowPicWordFlag(bool show) { }
 
     public void CellUnlock() => UpdateContent();
-
-    /// <summary>Checks the crossing word first and the selected one last, whose result it answers.</summary>
-    private CheckAnswerResult CheckWords(bool typed)
-    {
-        var selected = curSelectedWord;
-        if (normalWord is { IsComplete: false } && normalWord != selected)
-            normalWord.CheckAnswer(IsLastTyped(normalWord));
-        if (verticalWord is { IsComplete: false } && verticalWord != selected)
-            verticalWord.CheckAnswer(false);
-        return selected is { IsComplete: false } ? selected.CheckAnswer(IsLastTyped(selected)) : CheckAnswerResult.none;
-
-        bool IsLastTyped(BaseWord word) => typed && word.GetLastInputedCell()?.ColIndex == ColIndex;
-    }
 
     private void DrawOwnFace()
     {

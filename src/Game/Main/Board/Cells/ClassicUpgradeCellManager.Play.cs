@@ -27,7 +27,6 @@ public sealed partial class ClassicUpgradeCellManager
     public override void SetCurWord(BaseWord? word)
     {
         base.SetCurWord(word);
-        CurSelHorizontalWord = word is not ClassicUpgradeVerticalWord;
         if (IsChain && word is ClassicUpgradeNormalWord { isLocking: true } row)
             Unlock(row);
     }
@@ -80,13 +79,13 @@ public sealed partial class ClassicUpgradeCellManager
 
     public IEnumerator VerticalWordCompleteProcess(ClassicUpgradeVerticalWord word)
     {
+        if (curWord == word && !GameFinished)
+            FocusOneNotFilledWord();
         foreach (var square in word.Squares)
         {
             square.PlayCorrectVerticalAni(null);
             yield return Wait.Seconds(0.1f);
         }
-        if (curWord == word && !GameFinished)
-            FocusOneNotFilledWord();
     }
 
     public void ShowRateRewardGuide(BaseWord word)
@@ -94,8 +93,6 @@ public sealed partial class ClassicUpgradeCellManager
         DataManager.ProcessData.CanShowRateRewardWord = word;
         GameManager.GameAnimationEnd();
     }
-
-    public override List<BaseWord> GetInViewWords() => wordList.FindAll(word => word.Index < rowCountInView);
 
     public override void UseBee(Action? callback)
     {
@@ -169,21 +166,27 @@ public sealed partial class ClassicUpgradeCellManager
         Log.Guard(() => GameManager.GameTempData.ClassicAnswerRight(words, $"{CompletedWordsCount}",
             ReportData.Hint1, ReportData.Hint2, ReportData.Hint3, ReportData.Hint4, CheckAllCellsFilledOrComplete()));
         base.OnWordCompleted(words);
+        rateRewardRow ??= ChooseRateRewardRow(words);
     }
 
+    protected override void GoOnAfter(List<BaseWord> words)
+    {
+        if (!IsWonBy(words))
+            base.GoOnAfter(words);
+    }
+
+    /// <summary>A top row that wins pays for all rows.</summary>
+    protected override int WordsForRace(List<BaseWord> words) =>
+        words.Count + (IsBomb && words is [{ Index: 0 }] ? GetNotCompleteWord().Count : 0);
+
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
-        IsBomb && words is [{ Index: 0 }] ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
+        IsWonBy(words) ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
 
     protected override IEnumerator HintByAnswer(List<BaseWord> words) =>
         IsBomb && GetNotCompleteWord() is [var last] ? GiveAwayLetters(last, words[0]) : base.HintByAnswer(words);
 
-    protected override int GetWordFlyProbabilityID(int wordIndex)
-    {
-        float progress = (float)CompletedWordsCount / wordList.Count;
-        if (LevelOptConfig.Config.OpenNewLevel)
-            return LevelOptConfig.Evaluate(progress);
-        return progress < 0.34f ? 5 : progress < 0.67f ? 6 : 7;
-    }
+    protected override int GetWordFlyProbabilityID(int wordIndex) =>
+        LevelOptConfig.Config.OpenNewLevel ? LevelOptConfig.Evaluate((float)CompletedWordsCount / wordList.Count) : 5 + Third;
 
     protected override int GetWordFlyOutMaxCount(int wordIndex, int order)
     {
@@ -191,34 +194,15 @@ public sealed partial class ClassicUpgradeCellManager
         return share is > 1 and < 2 ? Chance.Next(1, 3) : (int)(share + 0.5f);
     }
 
-    /// <summary>During a race each solved word sends a star to its bar, or two while they count double.</summary>
-    protected override IEnumerator OnAnswerCorrectAniOver(List<BaseWord> words)
-    {
-        var race = AppEngine.GetSystem<FastRacePlaySystem>();
-        if (!GameManager.GameTempData.isFRClassic || !race.activityEnable)
-            yield break;
-        foreach (var word in words)
-        {
-            bool twice = DataManager.FastRaceData.doubleStatData.todayState == 1;
-            race.AddScore(twice ? 2 : 1);
-            if (twice)
-            {
-                FlyRaceStar(word.GetLast2CellPos());
-                yield return Wait.Seconds(0.3f);
-            }
-            FlyRaceStar(word.GetLastCellPos());
-        }
-        yield return Wait.Seconds(1.2f);
-    }
-
     protected override IEnumerator OnAnswerAniOver(List<BaseWord> words)
     {
-        foreach (var vertical in verticalWords.Where(word => !word.IsComplete && word.IsSpelledOut))
-            vertical.CheckAnswer(false);
-        if (ChooseRateRewardRow(words) is not { } row)
+        yield return base.OnAnswerAniOver(words);
+        // The level may have been won while these letters flew.
+        if (Progress is not { } progress || rateRewardRow is not { } row || !words.Contains(row))
             yield break;
 
-        Progress!.RateRewardWordIndex = row.Index;
+        rateRewardRow = null;
+        progress.RateRewardWordIndex = row.Index;
         row.ShowRateRewardCoin();
         yield return Wait.Seconds(0.5f);
         if (Player.GuideRateReward.Value)
@@ -228,13 +212,7 @@ public sealed partial class ClassicUpgradeCellManager
         After(0.85f, () => ShowRateRewardGuide(row));
     }
 
-    /// <summary>Bees prefer rows that can be seen together with the first open one.</summary>
-    protected override List<BaseWord> ChooseBeeWords(List<BaseWord> words, ref int count)
-    {
-        var sorted = words.OrderBy(word => word.Index).ToList();
-        int near = sorted.Count(word => word.Index - sorted[0].Index < rowCountInView);
-        return XUtils.RandomFromList(sorted.Take(Math.Max(near, count)).ToList(), count);
-    }
+    private bool IsWonBy(List<BaseWord> words) => IsBomb && words is [{ Index: 0 }];
 
     private static void Unlock(ClassicUpgradeNormalWord row)
     {
@@ -271,15 +249,6 @@ public sealed partial class ClassicUpgradeCellManager
         foreach (var flyer in flyers)
             flyer.Node.LayoutPosition += start - flyer.TouchBox.Middle;
         yield return FlyLetters(flyers);
-    }
-
-    private void FlyRaceStar(Vector2 from)
-    {
-        if (FRStar == null || GameManager.Node.Below<TournamentBar>() is not { } bar)
-            return;
-        var star = FRStar.Make(Node);
-        star.WorldPosition = from;
-        star.Ensure<FRStar>().FlyToTarget(bar.GetStarTransform().WorldPosition, () => bar.RefreshStarCount(-1));
     }
 
     /// <summary>The word that is solved at the turn drawn for this level, if it is among these.</summary>

@@ -6,8 +6,7 @@ public sealed class ClassicUpgradeVerticalWord : ClassicUpgradeNormalWord
     public ClassicUpgradeVerticalWord(BaseCellManager cellManager, BaseQuestionEntity question) : base(cellManager, question) =>
         checkAnswerToCompleteWord = false;
 
-    /// <summary>All its letters have come with the rows.</summary>
-    public bool IsSpelledOut => GetCellFilled() == Cells.Count;
+    public override bool IsHorizontal => false;
 
     public override CheckAnswerResult CheckAnswer(bool lastInputedCell)
     {

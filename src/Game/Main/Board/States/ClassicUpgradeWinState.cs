@@ -12,7 +12,6 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         base.Enter();
         GameManager.BanClick(true);
         Log.Guard(AddChristmasUniversalCollection);
-        Log.Guard(AddCandles);
         var board = GameManager.GetEntity<ClassicUpgradeCellManager>()!;
         UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null, board.ValidCellCount, WinType.MainLevel, board.Prize);
     }
@@ -22,11 +21,5 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         var jigsaw = AppEngine.GetSystem<SpringActivityManager>();
         if (jigsaw.IsThemedPuzzleFlowerAvailable(true))
             jigsaw.AddFlower(Flowers, "");
-    }
-
-    private static void AddCandles()
-    {
-        if (CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: true))
-            sprint.OnWinGame(GameMode.Classic);
     }
 }

@@ -1,19 +1,17 @@
-using System.Collections;
-
 namespace Tovel.Game;
 
-/// <summary>Lets scripts and tests play the main board.</summary>
-public static class MainBoardCommands
+/// <summary>Lets scripts and tests play any letter board.</summary>
+public static class BoardCommands
 {
-    private static ClassicUpgradeGameManager? Playing => Stage.Find<ClassicUpgradeGameManager>() is { fsmManager: not null } game ? game : null;
+    private static BaseGameManager? Playing => Stage.Find<BaseGameManager>() is { fsmManager: not null } game ? game : null;
 
-    /// <summary>The answers of the rows, from the top.</summary>
+    /// <summary>The answers, in the order of the clues.</summary>
     [DevCommand("answers")]
     public static List<string> Answers() =>
-        Playing?.Board.Words.ConvertAll(word => word.Answer) ?? throw new InvalidOperationException("No main level is being played.");
+        Playing?.CellManager.Words.ConvertAll(word => word.Answer) ?? throw new InvalidOperationException("No board is being played.");
 
     /// <summary>
-    /// From now on types right answers on the real keys and dismisses guides and offers, until the level is won or so many more rows are solved.
+    /// From now on types right answers on the real keys and dismisses guides and offers, until the level is won or so many more words are solved.
     /// It waits for a board that is still on its way, and leaves the top row of a rainbow level for last.
     /// </summary>
     [DevCommand("solve")]
@@ -23,9 +21,9 @@ public static class MainBoardCommands
 
     private static IEnumerator TypeAnswers(int rows)
     {
-        yield return Wait.Until(() => Playing is { Board.GameFinished: false });
+        yield return Wait.Until(() => Playing is { CellManager.GameFinished: false });
         var game = Playing!;
-        var board = game.Board;
+        var board = game.CellManager;
         int goal = board.CompletedWordsCount + rows;
         while (game.Exists() && !board.GameFinished && board.CompletedWordsCount < goal)
         {
@@ -39,7 +37,7 @@ public static class MainBoardCommands
         }
     }
 
-    private static void Play(ClassicUpgradeCellManager board)
+    private static void Play(BaseCellManager board)
     {
         var open = board.Words.FindAll(word => !word.IsComplete);
         var wanted = board.LevelMode == UpgradeLevelMode.bomb && open is [{ Index: 0 }, var next, ..] ? next : open.FirstOrDefault();
@@ -52,7 +50,7 @@ public static class MainBoardCommands
         TypeNextLetter(board);
     }
 
-    private static void FollowGuide(ClassicUpgradeCellManager board)
+    private static void FollowGuide(BaseCellManager board)
     {
         switch (UIManager.UIStackManager.GetLastUI(UIType.Guide))
         {
@@ -68,7 +66,7 @@ public static class MainBoardCommands
         }
     }
 
-    private static void TypeNextLetter(ClassicUpgradeCellManager board)
+    private static void TypeNextLetter(BaseCellManager board)
     {
         if (board.CurCell is { } cell)
             Input.PressKey(new KeyPress(Key.Character, cell.AnswerLetter));
