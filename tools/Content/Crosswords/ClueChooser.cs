@@ -29,7 +29,7 @@ sealed class ClueChooser(int[] ranks, int time, int clueRest)
 
         IEnumerable<int> Options(Entry word) => ranks.Where(rank => IsRested(word, rank) && !answers.Any(word.Word.Clues[rank - 1].Names));
 
-        int Weight(Clue clue, int rank) => 4 * Array.IndexOf(ranks, rank) + 5 * clue.TellingStems.Count(telling.Contains)
+        int Weight(Clue clue, int rank) => 5 * Array.IndexOf(ranks, rank) + 5 * clue.TellingStems.Count(telling.Contains)
             + (clue.IsBare ? 4 : 0) + (clue.BeginsWithLike ? 6 * likes : 0) + (clue.BeginsWithIt ? 2 * its : 0);
     }
 

@@ -22,6 +22,8 @@ public sealed record CrossQuestion(
     public string? RelatedCircleTag { get; init; }
 
     [JsonIgnore] public string Label => Number + (Horizontal ? "a" : "d");
+
+    [JsonIgnore] public IEnumerable<(int Row, int Col)> Squares => new Slot(Number, Horizontal, Row, Col, Answer.Length).Squares;
 }
 
 /// <summary>A square as a crossword's file names it.</summary>
@@ -40,6 +42,15 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
     public int BeeCount { get; init; }
     public int ProbabilityID { get; init; }
 
+    /// <summary>The file of a day like 2026-12-26, of a volume's level like 3.7, or of an event's level; null for other names.</summary>
+    public static string? FileName(string name) => name.Split('.', '-') switch
+    {
+        [var year, var month, var day] => $"Daily/{year}{month}{day}.txt",
+        [var volume, var level] when name.Contains('.') => $"Elite_{volume}_{level}.txt",
+        [{ Length: 6 }] => $"SummerLevel_{name}.txt",
+        _ => null,
+    };
+
     public byte[] ToBytes() => JsonSerializer.SerializeToUtf8Bytes(this, Format);
 
     /// <summary>The grid, its answers and their clues; circled letters are small.</summary>
@@ -48,8 +59,7 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
         var rows = Enumerable.Range(0, SizeRow).Select(_ => Enumerable.Repeat(Grid.Block, SizeCol).ToArray()).ToArray();
         foreach (var question in Questions)
         {
-            for (int at = 0; at < question.Answer.Length; at++)
-                rows[question.Row + (question.Horizontal ? 0 : at)][question.Col + (question.Horizontal ? at : 0)] = question.Answer[at];
+            foreach (var (square, letter) in question.Squares.Zip(question.Answer)) rows[square.Row][square.Col] = letter;
         }
         foreach (var square in CircleCells?.Values.SelectMany(squares => squares) ?? [])
             rows[square.Row][square.Col] = char.ToLowerInvariant(rows[square.Row][square.Col]);
@@ -60,7 +70,10 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
         {
             text.Append(across ? "  Across\n" : "  Down\n");
             foreach (var question in Questions.Where(question => question.Horizontal == across))
-                text.Append($"{question.Number,4} {question.Answer,-11}{question.Text}{(question.SpriteName == null ? "" : $" [{question.SpriteName}]")}\n");
+            {
+                string picture = question.SpriteName == null ? "" : $" [{question.SpriteName}]";
+                text.Append($"{question.Number,4} {question.Answer,-11}{question.Text}{picture}\n");
+            }
         }
         return text.ToString();
     }

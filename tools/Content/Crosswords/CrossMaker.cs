@@ -1,7 +1,7 @@
 namespace Tovel.Content;
 
 /// <summary>How long answers and clues stay away before they come back.</summary>
-sealed record Rests(int Clue, params int[] Words)
+public sealed record Rests(int Clue, params int[] Words)
 {
     /// <summary>Words of three letters are few and come back first, then those of four, and so on.</summary>
     public int Of(int length) => Words[Math.Min(length - 3, Words.Length - 1)];
@@ -11,7 +11,7 @@ sealed record Rests(int Clue, params int[] Words)
 sealed class CrossMaker
 {
     public const int CluesOfWord = 3;
-    const int Tries = 4000, TriesWithSpecials = 1500, Kept = 60;
+    const int Tries = 20_000, TriesWithSpecials = 1500, TriesWithTopic = 600, Kept = 60;
 
     readonly Rests rests;
     readonly Dictionary<int, Pattern[]> patterns = [];
@@ -42,21 +42,28 @@ sealed class CrossMaker
         var random = new Random(order.Id);
         var clues = new ClueChooser(plan.Ranks, time, rests.Clue);
         ulong[][] free = [.. Enumerable.Range(0, Lexicon.OfLength.Length).Select(length => Lexicon.SetOf(length, IsFree))];
-        for (int tried = 0; tried < Tries; tried++)
+        HashSet<string> topic = [.. plan.Topic];
+        // With a topic, the crossword that has most of it; else the first one.
+        CrossLine? best = null;
+        int most = -1, needed = topic.Count == 0 ? 0 : TriesWithTopic;
+        for (int tried = 0; tried < Tries && (best == null || tried < needed); tried++)
         {
             var choice = PatternsOf(plan.Sizes[random.Next(plan.Sizes.Length)]);
             // The patterns that fill most easily come first, and are left alone in the end.
             var pattern = choice[random.Next(Math.Min(choice.Length, Math.Max(6, choice.Length - tried / 5)))];
-            var specials = tried < TriesWithSpecials ? specialsOf.Draw(plan, pattern.Slots.Length, time, random) : new();
+            int topicWords = (1 + pattern.Slots.Length / 6) * Math.Max(0, TriesWithTopic - tried) / TriesWithTopic;
+            var specials = tried < TriesWithSpecials ? specialsOf.Draw(plan, topicWords, time, random) : new();
             if (!specials.Wanted.All(IsFree)) continue;
-            var filler = new Filler(Lexicon, free, Rested, pattern.Slots.Length * plan.RareAnswers / 100, random);
+            var filler = new Filler(Lexicon, free, Rested, topic, pattern.Slots.Length * plan.RareAnswers / 100, random);
             if (filler.Fill(pattern, specials.Wanted) is not { } words) continue;
             if (specials.CluesFor(words, clues) is not { } answers) continue;
             string[] rows = Rows(pattern, words);
-            if (specials.Circled is { } circled && !Circles.Draw(rows, pattern.Slots[Array.IndexOf(words, specials.Wanted[0])], circled.Text, random)) continue;
-            return new("", order.Name, rows, answers);
+            if (specials.Circled is { } circled
+                && !Circles.Draw(rows, pattern.Slots[Array.IndexOf(words, specials.Wanted[0])], circled.Text, random)) continue;
+            int ofTopic = words.Count(word => topic.Contains(word.Text));
+            if (ofTopic > most) (best, most) = (new("", order.Name, rows, answers), ofTopic);
         }
-        throw new InvalidDataException($"error: The bank has no answers left for the crossword {order.Name}.");
+        return best ?? throw new InvalidDataException($"error: The bank has no answers left for the crossword {order.Name}.");
 
         bool IsFree(Entry word) => word.Word.Difficulty <= plan.Hardest
             && time - word.Used > rests.Of(word.Length) && clues.HasClueFor(word);
@@ -71,7 +78,7 @@ sealed class CrossMaker
         var random = new Random(size);
         var found = new Patterns(size, Lexicon.Lengths, random).Find();
         ulong[][] half = [.. Enumerable.Range(0, Lexicon.OfLength.Length).Select(length => Lexicon.SetOf(length, _ => random.Next(2) == 0))];
-        var filler = new Filler(Lexicon, half, _ => 0, 3, random);
+        var filler = new Filler(Lexicon, half, _ => 0, [], 3, random);
         foreach (int trials in new[] { 5, 40 })
         {
             int[] filled = [.. found.Select(pattern => Enumerable.Range(0, trials).Count(_ => filler.Fill(pattern, []) != null))];

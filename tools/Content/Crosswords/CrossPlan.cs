@@ -6,7 +6,7 @@ namespace Tovel.Content;
 /// <param name="RareAnswers">The most that answers of difficulty 3 may be of all, in percent.</param>
 /// <param name="Links">Whether one clue refers to another word.</param>
 /// <param name="Circles">Whether one clue refers to a word that circled letters spell.</param>
-sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAnswers = 0, bool Links = false, bool Circles = false)
+public sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAnswers = 0, bool Links = false, bool Circles = false)
 {
     /// <summary>From Sunday on: Monday is the easiest day, Saturday the richest, Sunday large and friendly.</summary>
     public static readonly CrossPlan[] Week =
@@ -31,8 +31,10 @@ sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAnswers =
     public static CrossPlan OfVolume(int volume, int level)
     {
         const int smallest = 5, largest = 11;
-        int stars = (level + 3) / 4, size = smallest + ((volume - 1) * (largest - smallest) + CrossShelf.Volumes - 2) / (CrossShelf.Volumes - 1);
+        int stars = (level + 3) / 4;
+        int size = smallest + ((volume - 1) * (largest - smallest) + CrossShelf.Volumes - 2) / (CrossShelf.Volumes - 1);
         int[] ranks = stars switch { 1 => [1, 2, 3], 2 => [2, 1, 3], _ => [3, 2, 1] };
-        return new([level > 6 ? Math.Min(size + 1, largest) : size], ranks, stars == 1 ? 2 : 3, stars == 1 ? 0 : 5 * stars) { HasPicture = level % 3 == 2 };
+        if (level > 6) size = Math.Min(size + 1, largest);
+        return new([size], ranks, Hardest: stars == 1 ? 2 : 3, RareAnswers: stars == 1 ? 0 : 5 * stars) { HasPicture = level % 3 == 2 };
     }
 }

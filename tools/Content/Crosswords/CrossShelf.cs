@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Tovel.Content;
 
 /// <summary>A crossword that a shelf must have. Time tells how far apart two of them are.</summary>
-sealed record CrossOrder(string Name, int Id, string File, int Time, CrossPlan Plan);
+public sealed record CrossOrder(string Name, int Id, string File, int Time, CrossPlan Plan);
 
 /// <summary>A list of crosswords: those of the calendar, of the volumes or of the events.</summary>
-sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable<CrossOrder>> Orders)
+public sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable<CrossOrder>> Orders)
 {
     public const int Volumes = 27, LevelsInVolume = 12;
     const int FirstEvent = 330241, Events = 40;
@@ -63,7 +63,7 @@ sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable<CrossO
         .Select(id => new CrossOrder($"{id}", id, $"SummerLevel_{id}.txt", id, CrossPlan.OfEvent with { Topic = Topic(bank, "events") }));
 
     /// <summary>The answers of the topics that a volume is about.</summary>
-    static string[] Topic(Bank bank, string volume)
+    public static string[] Topic(Bank bank, string volume)
     {
         string[] keys = bank.Volumes.Find(line => line.Name == volume)?.Keys ?? [];
         var known = bank.Answers.Select(line => line.Answer).ToHashSet();

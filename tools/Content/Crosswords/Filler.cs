@@ -4,7 +4,9 @@ namespace Tovel.Content;
 
 /// <summary>Fills patterns with words: always the place with the fewest candidates next.</summary>
 /// <param name="free">For each length, the answers that may be used.</param>
-sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int mostRare, Random random)
+/// <param name="rest">How long an answer has rested, more or less.</param>
+/// <param name="topic">Answers that go before others.</param>
+sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, HashSet<string> topic, int mostRare, Random random)
 {
     const int MostSteps = 400, Tried = 40, Followed = 8;
 
@@ -22,11 +24,12 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         ulong[][] sets = [.. pattern.Slots.Select(slot => (ulong[])free[slot.Length].Clone())];
         foreach (var word in wanted)
         {
+            // In one of the places where it leaves its neighbors most choice.
             int[] places = [.. Enumerable.Range(0, words.Length).Where(slot => words[slot] == null && pattern.Slots[slot].Length == word.Length
-                && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1)];
+                && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1).Select(slot => (Slot: slot, Worth: Choice(slot, word, sets)))
+                .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(3).Select(entry => entry.Slot)];
             if (places.Length == 0) return null;
             int place = places[random.Next(places.Length)];
-            if (Choice(place, word, sets) == 0) return null;
             sets = Put(place, word, sets);
         }
         return Fill(sets) ? [.. words.OfType<Entry>()] : null;
@@ -44,7 +47,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         }
         if (next < 0) return true;
 
-        // First those that leave the crossing words the widest choice.
+        // First those that leave the crossing words the widest choice, and those of the topic.
         var choice = Best(sets[next], pattern.Slots[next].Length).Select(word => (Word: word, Worth: Choice(next, word, sets)))
             .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(Followed);
         foreach (var (word, _) in choice.ToArray())
@@ -67,7 +70,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
             {
                 var word = lexicon.OfLength[length][i << 6 | BitOperations.TrailingZeroCount(bits)];
                 if (word.Word.Difficulty == 3 && rare >= mostRare) continue;
-                int liking = rest(word) + random.Next(600);
+                int liking = rest(word) + random.Next(600) + (topic.Contains(word.Text) ? 1000 : 0);
                 if (best.Count < Tried) best.Enqueue(word, liking);
                 else best.EnqueueDequeue(word, liking);
             }
@@ -84,11 +87,12 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         {
             if (other != null && other.Word.SharesRootWith(word.Word)) return 0;
         }
-        double choice = 1;
+        double choice = topic.Contains(word.Text) ? 50 : 1;
         foreach (var crossing in pattern.Crossings[slot])
         {
             if (words[crossing.Other] != null) continue;
-            int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+            int length = pattern.Slots[crossing.Other].Length;
+            int count = lexicon.CountCrossing(word, crossing.At, sets[crossing.Other], length, crossing.OtherAt);
             if (count == 0) return 0;
             // Easy words are needed everywhere, so they are spared where another does as well.
             choice *= word.Word.Difficulty == 1 ? 0.55 * count : count;
@@ -102,8 +106,9 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, int 
         var left = (ulong[][])sets.Clone();
         foreach (var crossing in pattern.Crossings[slot])
         {
-            if (words[crossing.Other] == null)
-                left[crossing.Other] = lexicon.Crossing(word, crossing.At, sets[crossing.Other], pattern.Slots[crossing.Other].Length, crossing.OtherAt);
+            if (words[crossing.Other] != null) continue;
+            int length = pattern.Slots[crossing.Other].Length;
+            left[crossing.Other] = lexicon.Crossing(word, crossing.At, sets[crossing.Other], length, crossing.OtherAt);
         }
         words[slot] = word;
         if (word.Word.Difficulty == 3) rare++;

@@ -11,24 +11,28 @@ sealed class Lexicon
     public readonly Entry[][] OfLength = new Entry[Longest + 1][];
     public readonly Dictionary<string, Entry> Entries;
 
+    // By length and place: the answers with each letter there, and those in which that vowel can be no other letter.
     readonly ulong[][][][] withLetter = new ulong[Longest + 1][][][];
-    readonly ulong[][] easy = new ulong[Longest + 1][];
     readonly ulong[][][] sure = new ulong[Longest + 1][][];
+    readonly ulong[][] easy = new ulong[Longest + 1][];
 
     public Lexicon(Stock stock, int clues)
     {
-        Entries = stock.Words.Where(word => word.IsListed && word.Clues.Count >= clues).ToDictionary(word => word.Text, word => new Entry(word, clues));
+        Entries = stock.Words.Where(word => word.IsListed && word.Clues.Count >= clues)
+            .ToDictionary(word => word.Text, word => new Entry(word, clues));
         for (int length = 0; length <= Longest; length++)
         {
             var entries = OfLength[length] = [.. Entries.Values.Where(entry => entry.Length == length)];
             foreach (var (index, entry) in entries.Index()) entry.Index = index;
             easy[length] = SetOf(length, entry => entry.Word.Difficulty == 1);
-            withLetter[length] = [.. Enumerable.Range(0, length).Select(at => Enumerable.Range('A', 26).Select(letter => SetOf(length, entry => entry.Text[at] == letter)).ToArray())];
-            sure[length] = [.. Enumerable.Range(0, length).Select(at =>
+            withLetter[length] = new ulong[length][][];
+            sure[length] = new ulong[length][];
+            for (int at = 0; at < length; at++)
             {
                 var alike = entries.CountBy(entry => entry.Text.Remove(at, 1)).ToDictionary();
-                return SetOf(length, entry => Vowels.Contains(entry.Text[at]) && alike[entry.Text.Remove(at, 1)] == 1);
-            })];
+                withLetter[length][at] = [.. Enumerable.Range('A', 26).Select(letter => SetOf(length, entry => entry.Text[at] == letter))];
+                sure[length][at] = SetOf(length, entry => Vowels.Contains(entry.Text[at]) && alike[entry.Text.Remove(at, 1)] == 1);
+            }
         }
     }
 
@@ -44,10 +48,6 @@ sealed class Lexicon
         return set;
     }
 
-    /// <summary>Of two words that cross, one must be easy, or the letter a vowel that nothing could replace in either.</summary>
-    public bool IsFair(Entry one, int at, Entry other, int otherAt) =>
-        one.Word.Difficulty == 1 || other.Word.Difficulty == 1 || (Has(sure[one.Length][at], one) && Has(sure[other.Length][otherAt], other));
-
     /// <summary>Those of a set that may cross the word there.</summary>
     public ulong[] Crossing(Entry word, int at, ulong[] set, int length, int otherAt)
     {
@@ -57,6 +57,7 @@ sealed class Lexicon
         return left;
     }
 
+    /// <summary>How many of a set may cross the word there.</summary>
     public int CountCrossing(Entry word, int at, ulong[] set, int length, int otherAt)
     {
         var (letter, fair, alsoFair) = Limits(word, at, length, otherAt);
@@ -65,6 +66,7 @@ sealed class Lexicon
         return count;
     }
 
+    /// <summary>Of two words that cross, one must be easy, or the letter a vowel that nothing could replace in either.</summary>
     (ulong[] Letter, ulong[] Fair, ulong[] AlsoFair) Limits(Entry word, int at, int length, int otherAt)
     {
         var letter = withLetter[length][otherAt][word.Text[at] - 'A'];

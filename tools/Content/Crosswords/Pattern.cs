@@ -3,7 +3,7 @@ namespace Tovel.Content;
 /// <summary>An empty grid, and where its words cross.</summary>
 sealed class Pattern
 {
-    /// <summary>Of a word: at its letter <paramref name="At"/>, the word <paramref name="Other"/> has its letter <paramref name="OtherAt"/>.</summary>
+    /// <summary>A word's letter <paramref name="At"/> is the letter <paramref name="OtherAt"/> of the word <paramref name="Other"/>.</summary>
     public sealed record Crossing(int At, int Other, int OtherAt);
 
     public const int MostShortWords = 7;
@@ -17,13 +17,16 @@ sealed class Pattern
     {
         Grid = new(rows);
         Slots = [.. Grid.Slots];
-        var passing = Slots.Index().SelectMany(entry => entry.Item.Squares.Index().Select(square => (square.Item, Slot: entry.Index, At: square.Index)))
-            .ToLookup(entry => entry.Item, entry => (entry.Slot, entry.At));
-        Crossings =
-        [
-            .. Slots.Index().Select(entry => entry.Item.Squares.Index().SelectMany(square => passing[square.Item]
-                .Where(other => other.Slot != entry.Index).Select(other => new Crossing(square.Index, other.Slot, other.At))).ToArray()),
-        ];
+        var letters = from slot in Slots.Index()
+                      from square in slot.Item.Squares.Index()
+                      select (Square: square.Item, Slot: slot.Index, At: square.Index);
+        var bySquare = letters.ToLookup(letter => letter.Square);
+        var crossings = from letter in letters
+                        from other in bySquare[letter.Square]
+                        where other.Slot != letter.Slot
+                        select (letter.Slot, Crossing: new Crossing(letter.At, other.Slot, other.At));
+        var bySlot = crossings.ToLookup(entry => entry.Slot, entry => entry.Crossing);
+        Crossings = [.. Enumerable.Range(0, Slots.Length).Select(slot => bySlot[slot].ToArray())];
     }
 
     /// <summary>What is wrong with the shape of a grid, if anything.</summary>

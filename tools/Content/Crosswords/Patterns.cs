@@ -31,14 +31,17 @@ sealed class Patterns
         {
             foreach (var rows in Walk())
             {
-                string[] text = [.. rows.Select(row => string.Concat(Enumerable.Range(0, size).Select(col => (row >> col & 1) == 1 ? 'A' : Grid.Block)))];
+                string[] text = [.. rows.Select(TextOf)];
                 if (Pattern.FaultOf(new(text)) != null) continue;
                 string[] turned = [.. Enumerable.Range(0, size).Select(col => string.Concat(text.Select(line => line[col])))];
-                foreach (string[] view in new[] { text, [.. text.Reverse()], turned, [.. turned.Reverse()] }) found.TryAdd(string.Concat(view), new(view));
+                foreach (string[] view in new[] { text, [.. text.Reverse()], turned, [.. turned.Reverse()] })
+                    found.TryAdd(string.Concat(view), new(view));
             }
         }
         return [.. found.Values];
     }
+
+    string TextOf(int row) => string.Concat(Enumerable.Range(0, size).Select(col => (row >> col & 1) == 1 ? 'A' : Grid.Block));
 
     IEnumerable<int[]> Walk()
     {

@@ -3,7 +3,10 @@ namespace Tovel.Content;
 /// <summary>What makes one crossword differ from the next: words of its topic, a picture, a clue that refers to another word.</summary>
 sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 {
-    const int RestOfLink = 1000;
+    const int RestOfLink = 1000, ShortestInCircles = 4;
+
+    /// <summary>A clue that refers to "3 down" or "the circled word" would give them away.</summary>
+    static readonly string[] wordsOfReferences = ["ACROSS", "DOWN", "CIRCLE", "WORD"];
 
     /// <param name="Circled">The word that the circled letters spell; the first wanted answer refers to it.</param>
     public sealed record Draft(Entry[] Wanted, Dictionary<Entry, (ListedAnswer Listed, Clue Clue)> Clues, Word? Circled)
@@ -14,9 +17,11 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         public ListedAnswer[]? CluesFor(Entry[] words, ClueChooser chooser)
         {
             List<Word> answers = [.. words.Select(word => word.Word)];
+            bool refers = Clues.Values.Any(own => own.Listed.From != null);
+            if (refers && answers.Exists(answer => wordsOfReferences.Contains(answer.Text))) return null;
             if (Circled != null)
             {
-                if (answers.Exists(Circled.SharesRootWith)) return null;
+                if (answers.Exists(answer => answer.SharesRootWith(Circled))) return null;
                 answers.Add(Circled);
             }
             return chooser.Choose(words, Clues.ToDictionary(entry => entry.Key, entry => entry.Value.Clue), answers) is { } chosen
@@ -25,7 +30,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         }
     }
 
-    readonly Link[] links = [.. stock.Links.Where(link => link.From.IsListed && lexicon.Entries.ContainsKey(link.From.Text)
+    readonly Link[] links = [.. stock.Links.Where(link => lexicon.Entries.ContainsKey(link.From.Text)
         && lexicon.Entries.ContainsKey(link.To.Text) && !link.From.SharesRootWith(link.To) && !link.Clue.Names(link.To))];
     readonly Dictionary<(string, string), int> linkUsed = [];
 
@@ -34,21 +39,22 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 
     public void Use(string from, string to, int time) => linkUsed[(from, to)] = time;
 
-    public Draft Draw(CrossPlan plan, int words, int time, Random random)
+    /// <param name="topicWords">The most that may come from its topic.</param>
+    public Draft Draw(CrossPlan plan, int topicWords, int time, Random random)
     {
         List<Entry> wanted = [];
         Dictionary<Entry, (ListedAnswer, Clue)> clues = [];
         Word? circled = null;
         if (plan.Links || plan.Circles)
         {
-            var link = links[random.Next(links.Length)];
-            if (time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) >= RestOfLink && (plan.Links || link.From.Text.Length >= 4))
-            {
-                wanted.Add(lexicon.Entries[link.To.Text]);
-                clues[wanted[0]] = (new(link.To.Text, From: link.From.Text), link.Clue);
-                if (plan.Links) wanted.Add(lexicon.Entries[link.From.Text]);
-                else circled = link.From;
-            }
+            Link link;
+            do link = links[random.Next(links.Length)];
+            while ((plan.Circles && link.From.Text.Length < ShortestInCircles)
+                || time - linkUsed.GetValueOrDefault((link.From.Text, link.To.Text), -RestOfLink) < RestOfLink);
+            wanted.Add(lexicon.Entries[link.To.Text]);
+            clues[wanted[0]] = (new(link.To.Text, From: link.From.Text), link.Clue);
+            if (plan.Links) wanted.Add(lexicon.Entries[link.From.Text]);
+            else circled = link.From;
         }
         if (plan.HasPicture)
         {
@@ -56,7 +62,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
             wanted.Add(entry);
             clues[entry] = (new(entry.Text), clue);
         }
-        for (int left = plan.Topic.Count == 0 ? 0 : random.Next(1, 2 + words / 7); left > 0; left--)
+        for (int left = plan.Topic.Count == 0 ? 0 : random.Next(topicWords + 1); left > 0; left--)
         {
             var entry = lexicon.Entries[plan.Topic[random.Next(plan.Topic.Count)]];
             if (!wanted.Exists(other => other == entry || other.Word.SharesRootWith(entry.Word))) wanted.Add(entry);
