@@ -143,6 +143,36 @@ public class RaceTests
     });
 
     [Fact]
+    public void The_invitation_leads_to_a_board_whose_stars_lift_the_player_in_the_list() => Play.Before(OnRaceDay).Game(game =>
+    {
+        Wire.Settled(game);
+        HomeScreen.Arrive(game, 60);
+        game.Run(1);
+        game.Tap("Left/Race");
+        game.Wait("WeekendPropagandaDialog");
+        game.Tap("WeekendPropagandaDialog/Btn_Play");
+        game.Wait("DoubleStarBeginDialog");
+        game.Tap("Btn_Ok");
+        game.Wait("StarBar");
+        game.Solve(1);
+        game.Until(() => game.Find("StarBar").Get<TournamentBar>()!.starText.Text == "2");
+
+        game.Tap("StarBar");
+        var place = game.Wait("WeekRankListDialog/Own").Get<CupRankItem>()!;
+        int low = place.infoData!.Rank;
+        game.Run(1);
+        game.Tap("WeekRankListDialog/Btn_Close");
+        game.WaitGone("WeekRankListDialog");
+        Race.AddScore(60);
+        game.Run(1);
+        game.Tap("StarBar");
+        game.Wait("WeekRankListDialog/Board");
+        game.Until(() => place.Gone);
+        game.Run(4);
+        Assert.InRange(Race.playerRank, 1, low - 5);
+    });
+
+    [Fact]
     public void No_race_is_held_unless_the_server_opens_it() => Play.Before(() => Clock.SetDate(Saturday)).Game(game =>
     {
         Join(game);
@@ -153,7 +183,6 @@ public class RaceTests
     [Fact]
     public void A_race_is_for_players_from_its_level_on_and_welcomes_them_on_its_first_day() => Play.Before(() => Clock.SetDate(Saturday)).Game(game =>
     {
-        HomeScreen.Pretend("WeekendPropagandaDialog");
         Assert.Equal(RaceStatus.Ended, Ask(54).status);
         Assert.Equal((RaceStatus.Running, 0, 300, 240), Ask(55) is var state
             ? (state.status, state.showPanel, state.doubleStarSeconds, state.doubleStarCDMins)

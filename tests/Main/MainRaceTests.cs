@@ -20,7 +20,7 @@ public class MainRaceTests
             if (test.boost)
                 DataManager.FastRaceData.StartTodayDoubleStar();
             game.OpenMadeUp(UpgradeLevelMode.bomb, LateLevel, "CLOWN", "TENT", "DRUM", "RING");
-            var bar = new Node("StarBar", Manager.Node) { Offset = new(400, 700) }.Add<TournamentBar>();
+            var bar = game.Find("StarBar").Get<TournamentBar>()!;
 
             game.Solve(1);
             game.Until(() => Stage.FindAll<FRStar>().Count() == test.starsARow);
