@@ -147,7 +147,10 @@ public class CupTests
             game.Run(1);
             int coins = Player.Coin.Value;
             // Longer away than a week: the result waits.
-            game.StayAway(TimeSpan.FromDays(12));
+            game.Pause();
+            Clock.Shift(TimeSpan.FromDays(12));
+            AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+            game.Resume();
             game.Wait("NewWeekendRankWinDialog");
             int won = Weekly._CupWeeklyFindData!.my!.rewardNum;
             Assert.True(won > 0);
@@ -189,9 +192,11 @@ public class CupTests
         Assert.True(passed.Count > 10);
 
         game.Run(1);
-        game.Drag("Board/Room", "by:0,3000");
+        game.Drag("0,-80", "by:0,3000");
         game.Run(3);
-        Assert.True(Input.CanReach(own.Node));
+        game.Tap("Board/Own");
+        game.Wait("UserInfoDialog");
+        game.Key("Escape");
         Assert.InRange(Stage.FindAll<CupRankItem>().Count, 5, 20);
     });
 

@@ -88,6 +88,7 @@ public class RaceTests
     public void A_level_won_during_a_race_brings_a_star_a_word_and_extra_trophies() => Play.Before(OnRaceDay).Game(game =>
     {
         Join(game);
+        Data.TodayDoubleStarEnd();
         game.OpenMadeUp(UpgradeLevelMode.classical, 31, "CAT", "DOG", "OWL");
         game.Solve();
         game.Wait("levelBtn", 20);
@@ -99,6 +100,7 @@ public class RaceTests
         (game, level) =>
         {
             Join(game);
+            Data.TodayDoubleStarEnd();
             Ways.SkipGuides();
             game.OpenMadeUp(level.mode, 31, "CAT", "DOG", "OWL");
             foreach (string word in level.typed.Split(' '))
@@ -147,6 +149,7 @@ public class RaceTests
     {
         Wire.Settled(game);
         HomeScreen.Arrive(game, 60);
+        Ways.SkipGuides();
         game.Run(1);
         game.Tap("Left/Race");
         game.Wait("WeekendPropagandaDialog");
@@ -156,6 +159,7 @@ public class RaceTests
         game.Wait("StarBar");
         game.Solve(1);
         game.Until(() => game.Find("StarBar").Get<TournamentBar>()!.starText.Text == "2");
+        game.Until(() => Input.CanReach(game.Find("StarBar")));
 
         game.Tap("StarBar");
         var place = game.Wait("WeekRankListDialog/Own").Get<CupRankItem>()!;

@@ -3,7 +3,9 @@ namespace Tovel.Game;
 /// <summary>The timed race for stars among the players of a room: joining, scoring, the countdown and the reward at the end.</summary>
 public sealed class FastRacePlaySystem : ISystem
 {
-    private const int OpensAt = 30, SecondsBetweenQuestions = 30;
+    public const int OpensAt = 30;
+
+    private const int SecondsBetweenQuestions = 30;
 
     private readonly StringPrefData todayShowPanel = new("todayShowPanel", "");
     private Routine? timeLoop;

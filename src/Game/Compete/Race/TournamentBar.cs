@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>Counts the race's stars beside a board, and the time of a boost. Without a race it is hidden.</summary>
-public sealed class TournamentBar : Component
+public class TournamentBar : Component
 {
     public Label starText = null!;
     public Node? OneStarButton, DoubleStarButton;

@@ -51,6 +51,21 @@ public sealed class CupRankItem : Component
     /// <summary>Opens the player's card.</summary>
     public void OnClick()
     {
+        if (infoData is not { } row)
+            return;
+        var card = new UserInfoDialog.UserInfo
+        {
+            isSelf = row.IsOwn,
+            headUrl = row.HeadImg,
+            headId = $"{row.Avatar}",
+            headFrameId = $"{row.Frame}",
+            userName = playerName.Text,
+            titleId = row.Title,
+            level = row.Level,
+            trophy = row.Trophies,
+            signDays = row.SignDays,
+        };
+        UIManager.OpenUIAsync("UserInfoDialog.prefab", null, card);
     }
 
     private void ShowReward(RankRow row)
