@@ -12,6 +12,9 @@ public static class HomeTabs
     /// <summary>Says that the window which the home screen had opened is closed.</summary>
     public static void PopupClosed() => Tell(HomeRootTab.root, "PopupClose", animate: false);
 
+    /// <summary>Presses the Play button, once the window that asks for it has gone.</summary>
+    public static void PlayNextLevel() => Clock.After(0.5f, () => EventDispatcher.TriggerEvent(GlobalEvents.PlayNextLevel));
+
     public static void Tell(HomeRootTab tab, string what, bool animate) =>
         EventDispatcher.TriggerEvent(GlobalEvents.TriggerHomeRootFsm, tab, what, animate);
 }
