@@ -18,6 +18,8 @@ public sealed class Email
 
     /// <summary>1 shows the button to the store, or to the fan page.</summary>
     public int showDownLoad, showFanPage;
+
+    public bool HasExpired() => etime > 0 && XUtils.TimeStampToUTCDateTime(etime) <= ServerTime;
 }
 
 /// <summary>An attachment: a number of one kind of item, or a pet by its id.</summary>
