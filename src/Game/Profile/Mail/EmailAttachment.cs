@@ -9,7 +9,7 @@ public sealed class EmailAttachment : Component
     public Node petContent = null!;
     public Label rewardText = null!;
 
-    /// <summary>Pets in a list keep still.</summary>
+    /// <summary>Pets in a list keep still, and have no room for their names.</summary>
     public bool still;
 
     /// <summary>Fills as many of the places as the mail has attachments, and hides the others.</summary>
@@ -37,7 +37,7 @@ public sealed class EmailAttachment : Component
             return;
         }
         var pet = PetOf(item.subId);
-        rewardText.Text = pet?.name ?? "";
+        rewardText.Text = still ? "" : pet?.name ?? "";
         if (pet != null && ResourceManager.LoadAsset<Template>(pet.prefab + ".prefab")?.Make<Figure>(petContent) is { } figure)
         {
             figure.Frozen = still || taken;

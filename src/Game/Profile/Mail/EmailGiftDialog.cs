@@ -1,3 +1,5 @@
+using static Tovel.Game.ProfileShortcuts;
+
 namespace Tovel.Game;
 
 /// <summary>An open letter. Its arguments are the mail and its row in the mailbox.</summary>
@@ -11,6 +13,9 @@ public sealed class EmailGiftDialog : UIWindowBase
     public Node unlockobj = null!, lockobj = null!;
     public Node GiftObj = null!, DownLoad = null!, FanPage = null!;
     public EmailAttachment[] rewards = [];
+
+    /// <summary>The face on the stamp: the pet that wrote, or the first pet of all for letters from the game.</summary>
+    public Figure Sender = null!;
 
     private Email _email = new();
     private EmailItem? emailItem;
@@ -35,6 +40,7 @@ public sealed class EmailGiftDialog : UIWindowBase
         tittle.Text = _email.title;
         des.Text = _email.bodys;
         nameText.Text = "Sender:" + _email.sender;
+        Sender.Art = PictureOf((PetNamed(_email.sender) ?? PetOf(PetData.FirstPet))?.PreloadingImage);
         time.Text = XUtils.GetEmailTimeDesAgo(_email.stime);
         EmailAttachment.Show(rewards, _email);
         lockobj.Active = _email.status >= Email.Claimed;

@@ -12,6 +12,9 @@ public sealed class EmailItem : Component
     public Node newPoint = null!, unlock = null!, locked = null!;
     public EmailAttachment[] rewards = [];
 
+    /// <summary>How much of the words' width each attachment takes.</summary>
+    public float rewardWidth = 102;
+
     private Email _email = new();
     private EmailSliderDialog emailSliderDialog = null!;
     private bool canclick = true;
@@ -23,6 +26,10 @@ public sealed class EmailItem : Component
             text.Text = email.title;
         foreach (var text in timeText)
             text.Text = email.HasExpired() ? "Expired" : email.etime > 0 ? XUtils.GetEmailTimeDesExpers(email.etime) : "From " + email.sender;
+        if (email.ExpiresWithin(TimeSpan.FromDays(1)))
+            timeText[0].Colour = Colour.Parse("coral.mark");
+        foreach (var text in _tittleText.Concat(timeText))
+            text.Node.Width -= rewardWidth * Math.Min(email.enclosure.Count, rewards.Length);
         foreach (var picture in kind)
             picture.Art = Art.Named(email.enclosure.Count > 0 ? Gift : Letter);
         SetStatus();

@@ -11,7 +11,7 @@ public sealed class EmailSliderDialog : UIWindowBase
 
     /// <summary>Shown without a mail; the words differ when the mailbox could not be fetched, and a button tries again.</summary>
     public Node noMessage = null!, noAnswer = null!;
-    public Node Btn_ClaimAll = null!, Btn_DeleteAll = null!;
+    public Node Btn_ClaimAll = null!, Btn_DeleteAll = null!, Btn_Again = null!;
 
     private readonly Dictionary<string, EmailItem> emailItem = [];
     private bool deleteall = true;
@@ -149,7 +149,7 @@ public sealed class EmailSliderDialog : UIWindowBase
     private void ShowWhetherEmpty()
     {
         bool failed = Mail.GetEmails() == null;
-        noAnswer.Active = failed;
+        noAnswer.Active = Btn_Again.Active = failed;
         noMessage.Active = !failed && emailItem.Count == 0;
         Btn_ClaimAll.Active = Btn_DeleteAll.Active = emailItem.Count > 0;
     }

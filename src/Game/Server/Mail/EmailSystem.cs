@@ -24,11 +24,7 @@ public sealed class EmailSystem : ISystem
         base.InitSystem();
     }
 
-    public override void ForgetAccount()
-    {
-        unpaid.StrArray = [];
-        SetEmails(null);
-    }
+    public override void ForgetAccount() => SetEmails(null);
 
     public override void Shut()
     {
@@ -98,7 +94,7 @@ public sealed class EmailSystem : ISystem
         }
         if (claims && !owed)
         {
-            unpaid.StrArray = [.. unpaid.StrArray, emailid];
+            unpaid.StrArray = [.. unpaid.StrArray, Debt(emailid)];
             Store.Flush();
         }
         Post(new ChangeEmailStatus { group = group, status = status, emailId = emailid }, answer =>
@@ -113,7 +109,7 @@ public sealed class EmailSystem : ISystem
     }
 
     /// <summary>To be called in the frame that grants what these mails held.</summary>
-    public void Paid(IEnumerable<string> emailids) => unpaid.StrArray = [.. unpaid.StrArray.Except(emailids)];
+    public void Paid(IEnumerable<string> emailids) => unpaid.StrArray = [.. unpaid.StrArray.Except(emailids.Select(Debt))];
 
     public void ClearEmails(List<Email> needDelete) => emailList?.RemoveEmails(needDelete);
 
@@ -126,7 +122,9 @@ public sealed class EmailSystem : ISystem
             Post(new EmailNoticeConfig { title = title, bodys = content }, null);
     }
 
-    private bool IsUnpaid(string emailid) => unpaid.StrArray.Contains(emailid);
+    private static string Debt(string emailid) => $"{Login.LoginID.Value} {emailid}";
+
+    private bool IsUnpaid(string emailid) => unpaid.StrArray.Contains(Debt(emailid));
 
     private static void Post(BaseRequestParam message, Action<WebAnswer>? answered) =>
         WebRequestPostUtility.Instance.PostJson(Const.ServerUrl, answered, Json.Write(message), PlayerLoginSystem.Headers).Forget();
