@@ -60,6 +60,7 @@ public sealed class PlayerSignSystem : ISystem
         Player.SignTimes.Value++;
         Player.SignDays.Value++;
         Player.LastSignDate.Date = Time.ServerTime;
+        AppEngine.GetSystem<NotificationSystem>().SendNotification();
         return true;
     }
 
