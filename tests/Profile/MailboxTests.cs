@@ -46,6 +46,7 @@ public class MailboxTests
         game.Wait("No messages");
         Edit("elsewhere", mail => mail.status = Email.Claimed);       // on another device
         Edit("late", mail => mail.etime = LocalBackend.Stamp - 1);
+        Outside.Set("server", "twice");
 
         game.Tap("Btn_ClaimAll");
         game.Wait("ClamButton", 20);
@@ -90,6 +91,7 @@ public class MailboxTests
         AppEngine.GetSystem<EmailSystem>().RequestEmailInfo();
         game.Run(1);
         game.Open("EmaliSliderDialog");
+        game.Wait("Btn_Again");
         game.Expect("No internet connection");
         Outside.Set("server", null);
         game.Tap("Btn_Again");

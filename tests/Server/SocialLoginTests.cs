@@ -70,7 +70,7 @@ public class SocialLoginTests
         }
         else
         {
-            Assert.Equal((1, "1,3"), (Player.ClassicLevel.Value, Player.OwnSkinIDs.Value));
+            Assert.Equal((3, "1,3"), (Player.ClassicLevel.Value, Player.OwnSkinIDs.Value));
             Assert.Equal(Player.Coin.Value, (int)Cloud.syncData["coin"]!);
             Assert.Contains("1000002", stored);
             Assert.DoesNotContain("7777", stored);
@@ -121,6 +121,7 @@ public class SocialLoginTests
 
     static void SignIn(Driver game)
     {
+        HomeScreen.Arrive(game, 3);
         game.Tap("Btn_Settings");
         game.Wait("SettingPanel");
         game.Run(1);

@@ -6,6 +6,8 @@ internal static class MailMessages
     private const string Kind = "mail";
     private const int NoticeSeconds = 30 * 86400;
 
+    private static (string Claim, int Frame) lastClaim;
+
     [Answers(ServerCode.GetEmail)]
     private static EmailList List(Call call)
     {
@@ -24,8 +26,11 @@ internal static class MailMessages
         if (changed == null || change.status is < Email.Read or > Email.Deleted || (claims && changed.status < Email.Claimed && IsGone(changed)))
             throw new Refusal(Refusal.BadMessage);
 
-        // A status never falls, so nothing can be claimed twice.
-        bool claimedBefore = claims && changed.status >= Email.Claimed;
+        // A status never falls, so nothing can be claimed twice. But the network may deliver one claim twice: then both are the first.
+        var claim = ($"{call.Account.passportId} {changed.emailId}", Clock.Frame);
+        bool claimedBefore = claims && changed.status >= Email.Claimed && lastClaim != claim;
+        if (claims && !claimedBefore)
+            lastClaim = claim;
         changed.status = Math.Max(changed.status, change.status);
         BackendFiles.Write(Kind, call.Account.passportId, mailbox);
         return WebAnswer.Of(Json.Write(new ChangeEmailBack

@@ -5,6 +5,8 @@ public sealed class FBSignInDialog : UIWindowBase
 {
     public Node offer = null!, failure = null!;
 
+    private bool accepted;
+
     public override void OnOpen()
     {
         base.OnOpen();
@@ -18,13 +20,16 @@ public sealed class FBSignInDialog : UIWindowBase
         base.OnClose();
         EventDispatcher.RemoveEventListener(GlobalEvents.FaceBookUserInfoLoaded, Close);
         Arg<Action>(0)?.Invoke();
+        // Not before: after a failure this window opens anew.
+        if (accepted)
+            AppEngine.SSDKManager.facebookSdk.OnLoginClick();
     }
 
     public void Login()
     {
         if (!ResponseClick)
             return;
+        accepted = true;
         Close();
-        AppEngine.SSDKManager.facebookSdk.OnLoginClick();
     }
 }

@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>One thing that comes with a mail: a pet with its name, or an item with its number.</summary>
 public sealed class EmailAttachment : Component
 {
+    private const float TakenAlpha = 0.45f;
+
     public Picture rewardImage = null!;
     public Node petContent = null!;
     public Label rewardText = null!;
@@ -41,7 +43,7 @@ public sealed class EmailAttachment : Component
         if (pet != null && ResourceManager.LoadAsset<Template>(pet.prefab + ".prefab")?.Make<Figure>(petContent) is { } figure)
         {
             figure.Frozen = still || taken;
-            figure.Tint = taken ? Colour.Parse("faint") : Colour.White;
+            petContent.Alpha = taken ? TakenAlpha : 1;
         }
     }
 }

@@ -24,7 +24,10 @@ public sealed class EmailSliderDialog : UIWindowBase
     {
         base.OnOpen();
         GameAnalyze.SettingReport("Home", "Email", "1");
-        SetEmails();
+        if (Mail.GetEmails() == null)
+            Fetch();
+        else
+            SetEmails();
     }
 
     public void SetEmails()
@@ -77,15 +80,15 @@ public sealed class EmailSliderDialog : UIWindowBase
         });
     }
 
-    public void TryAgain()
+    /// <summary>Asks for a mailbox that is not there: its answer is late, or has failed.</summary>
+    public void Fetch()
     {
+        noAnswer.Active = Btn_Again.Active = Btn_ClaimAll.Active = Btn_DeleteAll.Active = false;
         loading.Active = true;
         Mail.RequestEmailInfo(() =>
         {
             loading.Active = false;
             SetEmails();
-            if (Mail.GetEmails() == null)
-                UIManager.ShowMessage(NoConnection);
         });
     }
 
