@@ -50,6 +50,7 @@ public static class Launcher
         AttributionSdk.Service = new LocalAttribution();
         LocalAdMediation.Open();
         LocalBackend.Open();
+        LocalBilling.Open();
         LocalCatalogUpdates.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();

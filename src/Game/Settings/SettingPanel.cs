@@ -63,7 +63,7 @@ public sealed class SettingPanel : BaseSettingPanel
     public void OnClickRate() => Blocked("Rate", () => UIManager.OpenUIAsync("OldRateDialog.prefab"));
 
     public void OnClickRestore() => Blocked("Restore", () =>
-        PurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
+        AppEngine.SPurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
 
     public void PrivacyPolicyClick() => Blocked("Policy", () =>
     {

@@ -72,7 +72,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 ShowLoginGift();
                 break;
             case (int)BaseThemeMsg.PiggyBankDialog:
-                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
+                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(_ => OnCompleted());
                 break;
             case (int)HomeMsg.Turntable when AppEngine.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);

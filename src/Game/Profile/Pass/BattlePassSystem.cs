@@ -132,10 +132,15 @@ public sealed partial class BattlePassSystem : ISystem
     {
         if (!product.ProductID.Contains("battlepass"))
             return;
-        Progress.IsPay = true;
-        InitData();
+        OpenPaidTrack();
         Store.Flush();
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
+    }
+
+    public void OpenPaidTrack()
+    {
+        Progress.IsPay = true;
+        InitData();
     }
 
     /// <summary>Grants and shows all that is claimable, after a purchase that was found paid at the start.</summary>
