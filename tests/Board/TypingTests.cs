@@ -81,11 +81,11 @@ public class TypingTests
     [InlineData("PXNCAXE", 0.6, "A K", "PANCAKE ...")]
     [InlineData("PXNCAXE", 0.6, "Q Backspace A", "PaNCA.E ...")]
     [InlineData("PXNCAXE", 0.6, "Tab Z", "P.NCA.E z..")]
-    [InlineData("PXNCAXE", 0.6, "A K Z Z", "PANCAKE ...")]
+    [InlineData("PXNCAXE", 0.6, "A K E Z", "PANCAKE z..")]
     [InlineData("XXXXXXX", 0.3, "P A", "pa..... ...")]
     [InlineData("XXXXXXX", 0.0, "P A", "....... ...")]
-    [InlineData("PANCAKE", 0.4, "Z Enter", "PANCAKE ...")]
-    public void Keys_wait_for_a_busy_board_but_those_that_run_over_a_words_end_are_lost(string first, double pause, string keys, string rows) =>
+    [InlineData("PANCAKE", 0.0, "Z O", "PANCAKE zo.")]
+    public void Keys_wait_for_a_verdict_but_those_that_run_over_a_wrong_words_end_are_lost(string first, double pause, string keys, string rows) =>
         Play.Game((first, pause, keys, rows), (game, given) =>
         {
             game.OpenBoard("PANCAKE ZOO");

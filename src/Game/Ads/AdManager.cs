@@ -14,11 +14,23 @@ public sealed partial class AdManager : IModule
 
     private bool sdkInited;
 
+    // From the first window on, long before the ads themselves start.
+    public AdManager()
+    {
+        EventDispatcher.AddEventListener(GlobalEvents.ShowBanner, () => ShowBanner(BannerCallPlace.None));
+        EventDispatcher.AddEventListener(GlobalEvents.HideBanner, () => HideBanner(false));
+        EventDispatcher.AddEventListener(GlobalEvents.MainSceneShown, () => StartInterstitialShowCD("interstitial"));
+    }
+
     /// <summary>Null until <see cref="Init"/>; until then no ad is ready.</summary>
     public static AdAdapter? adAdapter { get; private set; }
 
     /// <summary>The player left the app on our account, so the return shows no ad.</summary>
-    public static bool isSpecialActivity { get; set; }
+    public static bool isSpecialActivity
+    {
+        get => PlatformUtil.LeavesForUs;
+        set => PlatformUtil.LeavesForUs = value;
+    }
 
     /// <summary>Lets a development build ignore that a video has earned its reward.</summary>
     public static BoolPrefData ForceBreak => field ??= new BoolPrefData("ForceBreakRewardAdFlow", false);

@@ -57,6 +57,12 @@ public abstract class ISystem : BaseState
 
     public virtual void OnEnterUI(GameUI UiToSwitch) { }
 
+    /// <summary>The player leaves this account: drops what it owned outside the record.</summary>
+    public virtual void ForgetAccount() { }
+
+    /// <summary>The record is now that of another account.</summary>
+    public virtual void OnAccountChanged() { }
+
     private void SkipIfStillStarting()
     {
         if (!IsBusying)

@@ -3,6 +3,9 @@ namespace VideZozadazor;
 /// <summary>Plays the one looping music and any number of effects by name, as the player's switches allow.</summary>
 public sealed class SoundManager : IModule
 {
+    /// <summary>The music of the place where the player is.</summary>
+    public static Func<string?> MusicHere { get; set; } = () => null;
+
     private const float MusicOutSeconds = 0.3f, MusicBackSeconds = 2;
 
     private readonly List<(string Name, Voice Voice)> effects = [];

@@ -1,22 +1,9 @@
 namespace Tovel.Game;
 
-/// <summary>Tells the bar, the log and the crash reporter how far the start has come, and sees that no step holds it for ever.</summary>
-public static class StartupSteps
+/// <summary>Sees that no step holds the start for ever.</summary>
+public static partial class StartupSteps
 {
     public const float Patience = 15;
-
-    public static List<string> Reached { get; } = [];
-
-    public static void Reach(string step, float goal)
-    {
-        Reached.Add(step);
-        GameInitLoadBar.CurMaxProgress = goal;
-        var line = $"Start-up: {step}, goal {goal}";
-        Log.Info(line);
-        CrashReporter.Log(line);
-    }
-
-    public static void Report(string step) => GameAnalyze.LogLoading(step, $"{Clock.RealTime:0.###}");
 
     /// <summary>Waits for a step; one that fails or takes too long is logged by name, and the start goes on with what is there.</summary>
     public static async Task WaitFor(string what, Func<Task> step)

@@ -9,12 +9,14 @@ public sealed partial class SystemManager : IModule
 
     public SystemManager() => _stateMachine.InitStateMachine();
 
-    public void InstallSystem<T>() where T : ISystem, new()
+    public void InstallSystem<T>() where T : ISystem, new() => InstallSystem(typeof(T));
+
+    public void InstallSystem(Type type)
     {
-        if (m_systems.ContainsKey(typeof(T).FullName!))
+        if (m_systems.ContainsKey(type.FullName!))
             return;
-        var system = new T();
-        m_systems.Add(typeof(T).FullName!, system);
+        var system = (ISystem)Activator.CreateInstance(type)!;
+        m_systems.Add(type.FullName!, system);
         _stateMachine.AddQueueState(system.Init(_stateMachine, ""));
     }
 
@@ -54,6 +56,10 @@ public sealed partial class SystemManager : IModule
     }
 
     public override void OnEnterUI(GameUI UiToSwitch) => ForEach(system => system.OnEnterUI(UiToSwitch));
+
+    public void ForgetAccount() => ForEach(system => system.ForgetAccount());
+
+    public void OnAccountChanged() => ForEach(system => system.OnAccountChanged());
 
     private void ForEach(Action<ISystem> act)
     {

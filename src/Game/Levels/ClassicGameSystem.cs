@@ -15,6 +15,8 @@ public sealed class ClassicGameSystem : ISystem
 
     private IEnumerable<SubwordRewardTable_Data> Chests => _subWorldRewardTable?.dataList ?? [];
 
+    public ClassicGameSystem() => SoundManager.MusicHere = () => GetCurClassicWorld()?.BGMusic;
+
     public override void InitSystem()
     {
         _subWorldRewardTable = PreLoadManager.GetPreLoadConfig<SubwordRewardTable>("SubwordRewardTable_Table.asset");

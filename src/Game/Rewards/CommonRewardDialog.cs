@@ -143,7 +143,7 @@ public sealed class CommonRewardDialog : UIWindowBase
             EventDispatcher.TriggerEvent(GlobalEvents.SkipBalanceAni);
     }
 
-    private static void PopupOver() => HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_PopupClose);
+    private static void PopupOver() => HomeTabs.PopupClosed();
 
     private void SplitItems()
     {

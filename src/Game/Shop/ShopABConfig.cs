@@ -15,9 +15,3 @@ public sealed class ShopABConfig() : WebConfig<TestABGroup>(ServerCode.ShopAB)
             abCallback?.Invoke();
     }
 }
-
-/// <summary>A group's letter.</summary>
-public sealed class TestABGroup
-{
-    public string group = "";
-}

@@ -2,7 +2,7 @@ using Scripts_Game.Managers;
 
 namespace Tovel.Game;
 
-/// <summary>The game's systems, in the order in which they start and hear of everything.</summary>
+/// <summary>The game's systems, in the order in which they start and hear of everything. Those without a line here come last, by name.</summary>
 public static class GameSystems
 {
     public static void Install(SystemManager systems)
@@ -51,5 +51,7 @@ public static class GameSystems
         systems.InstallSystem<ChristmasSystem>();
         systems.InstallSystem<Zumbrile.LogicSystem>();
         systems.InstallSystem<global::Game.EcpmIncentiveSystem>();
+        foreach (var further in Kinds.Of<ISystem>())
+            systems.InstallSystem(further);
     }
 }

@@ -8,6 +8,7 @@ public sealed class LoadingDataState : BaseState
     public override void Enter()
     {
         base.Enter();
+        PlayerLoginSystem.FillNewRecord = CheckFirstLogin;
         CrashReporter.Log("InstallSystem Start");
         GameSystems.Install(AppEngine.SSystemManager);
         CrashReporter.Log("InstallSystem End");

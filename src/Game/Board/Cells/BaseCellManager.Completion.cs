@@ -5,7 +5,12 @@ public partial class BaseCellManager
 {
     public const float WaveStep = 0.1f;
 
+    private int celebrations;
+
     public bool GameFinished { get; protected set; }
+
+    /// <summary>Solved words shine, and their letters fly.</summary>
+    public bool IsCelebrating => celebrations > 0;
 
     public virtual bool CheckIsFull() => wordList.TrueForAll(word => word.IsComplete);
 
@@ -130,17 +135,25 @@ public partial class BaseCellManager
     protected IEnumerator WordCompleteProcess(BaseWord word, bool playAni, Action? overCallback)
     {
         GameManager.GameAnimationStart();
+        celebrations++;
+        GoOnAfter([word]);
         if (playAni)
             yield return word.PlayCompleteAni(null);
         var balls = word.GetBallCells();
         yield return OnAnswerCorrectAniOver([word]);
         yield return TriggerBall(balls);
         yield return SpecialProcess([word], balls, overCallback);
+        celebrations--;
     }
+
+    /// <summary>The next clue and its cursor come at once, while the solved words still shine.</summary>
+    protected virtual void GoOnAfter(List<BaseWord> words) => CheckGame();
 
     protected IEnumerator MultiWordCompleteProcess(List<BaseWord> words, bool playAni, BaseWord? skipAniWord)
     {
         GameManager.GameAnimationStart();
+        celebrations++;
+        GoOnAfter(words);
         for (int column = 0; playAni && column < words.Max(word => word.Answer.Length); column++)
         {
             var cells = words.Where(word => word != skipAniWord).SelectMany(word => word.Cells.Skip(column).Take(1))
@@ -152,5 +165,6 @@ public partial class BaseCellManager
         }
         yield return OnAnswerCorrectAniOver(words);
         yield return SpecialProcess(words, [.. words.SelectMany(word => word.GetBallCells())], null);
+        celebrations--;
     }
 }

@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>Letters of a solved word fly into other words that need them.</summary>
 public partial class BaseCellManager
 {
+    private readonly List<BaseCell> awaitingLetters = [];
+
     /// <summary>How many letters may fly into the level's words altogether.</summary>
     public int MaxHintSum { get; protected set; }
 
@@ -25,6 +27,9 @@ public partial class BaseCellManager
     {
         foreach (var word in wordList)
             word.ResetAutoHintFillCacheCells();
+        // Letters of the word before may still be on their way.
+        foreach (var cell in awaitingLetters)
+            cell.normalWord?.CacheAutoHintFillCell(cell);
         var targets = new List<BaseCell>();
         var candidates = words.ConvertAll(word => CheckWordFlyOutLetters(word, targets));
         if (targets.Count == 0)
@@ -67,6 +72,7 @@ public partial class BaseCellManager
     protected IEnumerator FlyLetters(List<BaseCell> flyers)
     {
         var targets = flyers.ConvertAll(flyer => flyer.FlyToCell!);
+        awaitingLetters.AddRange(targets);
         float start = Clock.Time;
         yield return SecondsAfter(start, 0.5f);
         foreach (var (flyer, target) in flyers.Zip(targets))
@@ -79,6 +85,7 @@ public partial class BaseCellManager
         foreach (var flyer in flyers)
             flyer.cellAnimator?.Play("flydown");
         yield return SecondsAfter(start, 1.65f);
+        awaitingLetters.RemoveAll(targets.Contains);
         foreach (var target in targets)
             target.AutoHintFill();
         PlaySound("AutoHintFill.wav");

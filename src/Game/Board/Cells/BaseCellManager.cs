@@ -94,6 +94,8 @@ public partial class BaseCellManager : GameEntity
         wordList.Clear();
         CurCell = null;
         curWord = null;
+        celebrations = 0;
+        awaitingLetters.Clear();
     }
 
     /// <summary>

@@ -16,6 +16,7 @@ public class BaseKeyBoard : GameEntity
     private bool showHintAnim;
     private float dealtime = 1;
     private bool quiet;
+    private bool struck;
     private HeldKeys? heldKeys;
 
     public event Action<string>? keyboardAction;
@@ -92,8 +93,27 @@ public class BaseKeyBoard : GameEntity
     /// <summary>The click of a key that has been answered before.</summary>
     public void PressQuietly(KeyboardOneKey key)
     {
-        quiet = !key.IsBanned;
-        key.Click();
+        quiet = true;
+        Click(key);
+        quiet = false;
+    }
+
+    /// <summary>A real key does only what a finger could do now: blockers, masks and guides hold for both.</summary>
+    public bool OnRealKey(KeyPress press)
+    {
+        if (press.Control)
+            return false;
+        if (press.Key is Key.Backspace or Key.Delete)
+            return Strike(nameof(KeyBoard.Delete));
+        if (press.Key == Key.Character)
+            return char.IsAsciiLetter(press.Character) && (press.Repeat || Strike(char.ToUpperInvariant(press.Character).ToString()));
+        if (IsBoardInReach() || heldKeys!.LetsThrough)
+            return GameManager.CellManager.MoveByKey(press);
+        if (heldKeys.Hold(press))
+            return true;
+
+        // While the board is busy, a key meant for it must not wander off among the buttons.
+        return press.Key is Key.Tab or Key.Enter or Key.Space && UIManager.isEmpty();
     }
 
     protected override void WhenSteppedLate() => heldKeys?.Release();
@@ -120,10 +140,25 @@ public class BaseKeyBoard : GameEntity
     {
         if (!quiet)
             PlayKeySound(text);
-        quiet = false;
-        heldKeys?.NoteStroke();
         keyboardAction?.Invoke(text);
-        GameManager.PlayerInput(text);
+        var board = GameManager.CellManager;
+        if (struck && board.CurCell == null)
+            board.FocusOneNotFilledWord();
+        heldKeys?.NoteStroke();
+        if (board.CurWord is not { IsComplete: false } word || text.Length > 1)
+            GameManager.PlayerInput(text);
+        else if (struck)
+            word.Strike(text);
+        else
+            word.Tap(text, GameManager.PlayerInput);
+    }
+
+    /// <summary>A click that comes from the real keyboard.</summary>
+    private void Click(KeyboardOneKey key)
+    {
+        struck = true;
+        key.Click();
+        struck = false;
     }
 
     private void PlayKeySound(string text)
@@ -131,24 +166,6 @@ public class BaseKeyBoard : GameEntity
         SoundIndex = Math.Min(SoundIndex + 1, HighestTone);
         dealtime = 1;
         PlaySound(text is "" or nameof(KeyBoard.Speech) ? "0_calcel.wav" : $"0_calcel_{SoundIndex}.wav");
-    }
-
-    /// <summary>A real key does only what a finger could do now: blockers, masks and guides hold for both.</summary>
-    private bool OnRealKey(KeyPress press)
-    {
-        if (press.Control)
-            return false;
-        if (press.Key is Key.Backspace or Key.Delete)
-            return Strike(nameof(KeyBoard.Delete));
-        if (press.Key == Key.Character)
-            return char.IsAsciiLetter(press.Character) && (press.Repeat || Strike(char.ToUpperInvariant(press.Character).ToString()));
-        if (IsBoardInReach())
-            return GameManager.CellManager.MoveByKey(press);
-        if (heldKeys!.Hold(press))
-            return true;
-
-        // While the board is busy, a key meant for it must not wander off among the buttons.
-        return press.Key is Key.Tab or Key.Enter or Key.Space && UIManager.isEmpty();
     }
 
     /// <summary>A mode may cover the keys with a panel, or the squares with a picture; the focus can move while either is free.</summary>
@@ -165,11 +182,16 @@ public class BaseKeyBoard : GameEntity
     {
         if (GetOneKey(name) is not { } key)
             return false;
-        if (!Input.CanReach(key.Node))
-            return heldKeys!.Hold(key);
+        if (heldKeys!.IsLeftover(key))
+        {
+            key.Dip();
+            return true;
+        }
+        if (!Input.CanReach(key.Node) && !heldKeys.LetsThrough)
+            return heldKeys.Hold(key);
         Input.Focused = null;
         key.Dip();
-        key.Click();
+        Click(key);
         return true;
     }
 }

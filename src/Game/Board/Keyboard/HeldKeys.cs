@@ -9,13 +9,29 @@ public sealed class HeldKeys : Component, IPressed
     /// <summary>A letter that follows a wrong word more quickly than this still belongs to that word, and not to the next try.</summary>
     private const float ReactionSeconds = 0.3f;
 
-    /// <summary>A letter knows the square that it was typed for, since a hint may fix that square or an earlier one meanwhile.</summary>
-    private readonly List<(Action Press, BaseCell? Square)> held = [];
+    /// <summary>The rest of a word that was solved before its end may follow, each letter no later than this after the one before.</summary>
+    private const float LeftoverSeconds = 1.5f;
+
+    /// <summary>A key of the board, or else one that moves the cursor.</summary>
+    private readonly record struct HeldKey(KeyboardOneKey? Key, KeyPress Move, bool ByFinger)
+    {
+        public string Letter => Key?.Text ?? "";
+    }
+
+    private readonly List<HeldKey> held = [];
+    private readonly List<BaseCell> shownAhead = [];
 
     private BaseWord? word;
+    private BaseWord? lastWord;
     private double lastStroke;
+    private string leftover = "";
 
     public BaseKeyBoard Keys { get; set; } = null!;
+
+    /// <summary>While a solved word is celebrated, real keys write into the next one already; fingers wait.</summary>
+    public bool LetsThrough => Board.IsCelebrating && IsWaiting && !Board.CurWord!.Cells.Exists(cell => cell.IsMarkedWrong)
+        && Keys.GameManager.GetEntity<BaseSkillManager>() is not { IsDuringUse: true }
+        && !held.Exists(key => key.ByFinger);
 
     private BaseCellManager Board => Keys.GameManager.CellManager;
 
@@ -24,11 +40,29 @@ public sealed class HeldKeys : Component, IPressed
         && !Keys.GameManager.StateMachine.IsInGuideState
         && Input.HitTest(Keys.Node.LayoutBox.Middle) == Node;
 
-    /// <summary>To be told of every key that reaches the board.</summary>
-    public void NoteStroke() => lastStroke = Clock.RealTime;
+    /// <summary>To be told of every key before it reaches the board.</summary>
+    public void NoteStroke()
+    {
+        lastStroke = Clock.RealTime;
+        lastWord = Board.CurWord;
+        if (leftover != "")
+            lastWord?.Typing.Skip(leftover);
+        leftover = "";
+    }
+
+    /// <summary>Whether a letter is but the rest of the word that has just been solved.</summary>
+    public bool IsLeftover(KeyboardOneKey key)
+    {
+        if (lastWord is not { IsComplete: true } || key.Text is not [var letter] || Clock.RealTime - lastStroke > LeftoverSeconds
+            || !lastWord.Typing.IsLeftover(letter))
+            return false;
+        lastStroke = Clock.RealTime;
+        leftover += letter;
+        return true;
+    }
 
     /// <summary>Takes a letter or the delete key; false when this is no time for typing.</summary>
-    public bool Hold(KeyboardOneKey key)
+    public bool Hold(KeyboardOneKey key, bool byFinger = false)
     {
         if (!IsWaiting || key.IsBanned || key.oneKeyType == OneKeyType.FunctionKey)
             return false;
@@ -36,21 +70,11 @@ public sealed class HeldKeys : Component, IPressed
             return false;
 
         Keys.Answer(key);
-        if (key.oneKeyType == OneKeyType.TextKey)
-        {
-            var square = NextSquare();
-            square?.ShowAhead(key.Text);
-            Add(() => Keys.PressQuietly(key), square);
-        }
-        else if (held is [.., (_, { } last)])
-        {
-            last.ShowAhead("");
+        if (key.oneKeyType == OneKeyType.DeleteKey && held is [.., { Letter: not "" }])
             held.RemoveAt(held.Count - 1);
-        }
         else
-        {
-            Add(() => Keys.PressQuietly(key), null);
-        }
+            Add(new(key, default, byFinger));
+        ShowAhead();
         return true;
     }
 
@@ -60,61 +84,66 @@ public sealed class HeldKeys : Component, IPressed
         bool moves = press.Key is Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab or Key.Enter;
         if (!moves || press.Repeat || !IsWaiting || IsOverrun())
             return false;
-        Add(() => Board.MoveByKey(press), null);
+        Add(new(null, press, false));
         return true;
     }
 
     /// <summary>Presses what is held once the keys are free; forgets it when a window or another word has come between.</summary>
     public void Release()
     {
-        if (held.Count == 0 || (IsWaiting && Board.CurWord == word))
+        if (held.Count == 0 || (IsWaiting && Board.CurWord == word && !LetsThrough))
             return;
-        var strokes = held.ToList();
+        var keys = held.ToList();
         held.Clear();
-        foreach (var (_, square) in strokes)
-            square?.ShowAhead("");
+        ShowAhead();
         if (Board.CurWord != word)
             return;
 
-        // What follows the letter that fills a word was typed without knowing the verdict.
-        foreach (var (press, square) in strokes.TakeWhile(_ => Keys.IsInReach))
+        // What follows the letter that makes a word wrong was typed without knowing the verdict.
+        foreach (var (key, move, _) in keys.TakeWhile(_ => Keys.IsInReach || LetsThrough))
         {
-            if (square is { IsOpen: false })
-                continue;
-            square?.SetFocus(true);
-            press();
+            if (key == null)
+                Board.MoveByKey(move);
+            else if (!IsLeftover(key))
+                Keys.PressQuietly(key);
         }
     }
 
     void IPressed.Pressed(Pointer pointer)
     {
-        if (Input.Under<KeyboardOneKey>(pointer.Position) is { } key)
-            Hold(key);
+        if (Input.Under<KeyboardOneKey>(pointer.Position) is { } key && !IsLeftover(key))
+            Hold(key, byFinger: true);
     }
 
     void IPressed.Released(Pointer pointer)
     {
     }
 
-    private void Add(Action press, BaseCell? square)
+    private void Add(HeldKey key)
     {
         word = Board.CurWord;
-        held.Add((press, square));
+        held.Add(key);
     }
 
     private bool IsOverrun()
     {
         bool overrun = held.Count == 0 && Board.CurCell!.IsMarkedWrong && Clock.RealTime - lastStroke < ReactionSeconds;
-        NoteStroke();
+        lastStroke = Clock.RealTime;
         return overrun;
     }
 
-    /// <summary>Where the cursor would stand by now; unknown after a move or a deletion, and beyond the word's end.</summary>
-    private BaseCell? NextSquare()
+    /// <summary>Shows the letters, pale, where they will stand; where those after a move or a deletion go is not known yet.</summary>
+    private void ShowAhead()
     {
-        if (held.Count == 0)
-            return Board.CurCell;
-        var next = held[^1].Square is { } last ? Board.CurWord!.CellAfter(last, ignoreSwitch: false) : null;
-        return held.Exists(stroke => stroke.Square == next) ? null : next;
+        shownAhead.ForEach(square => square.ShowAhead(""));
+        shownAhead.Clear();
+        string letters = string.Concat(held.TakeWhile(key => key.Letter != "").Select(key => key.Letter));
+        if (letters == "")
+            return;
+        foreach (var (square, letter) in word!.Typing.Ahead(letters))
+        {
+            square.ShowAhead(letter);
+            shownAhead.Add(square);
+        }
     }
 }

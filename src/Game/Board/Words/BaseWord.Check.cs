@@ -121,6 +121,7 @@ public partial class BaseWord
     public void OnWordWrong(string wrongword)
     {
         noEraseWrongTimes = 0;
+        StopTyping();
         PlaySound("wordWrong.wav");
         CellManager.GameManager.GameAnimationStart();
         Cells.ForEach(cell => cell.SetWrongState(true));
@@ -138,6 +139,7 @@ public partial class BaseWord
     private void ShowPartlyRight(Action<BaseCell> judge)
     {
         noEraseWrongTimes = 0;
+        StopTyping();
         PlaySound("PartRight.wav");
         CellManager.GameManager.GameAnimationStart();
         Cells.ForEach(judge);

@@ -137,6 +137,7 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
 
     public virtual void Select()
     {
+        StopTyping();
         CellManager.SetCurWord(this);
         FocusDefaultCell();
         foreach (var cell in Cells)
@@ -157,10 +158,11 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
             cell.SetWordSelected(false, this);
     }
 
+    /// <summary>A word that was left half typed goes on at its first empty square.</summary>
     public void FocusDefaultCell()
     {
         if (CellManager.CurCell is not { IsOpen: true } current || !Cells.Contains(current))
-            FocusOneCell(FindFirstCanInputCell());
+            FocusOneCell(Cells.Find(cell => cell.State == CellState.normal) ?? FindFirstCanInputCell());
     }
 
     public void FocusOneCell(BaseCell? cell) => cell?.SetFocus(true);

@@ -8,7 +8,11 @@ public sealed class CupWeeklyPlaySystem : ISystem
     private int lastPeriod, lastScore = -1;
     private DateTime periodEnd = DateTime.MaxValue;
 
-    public CupWeeklyPlaySystem() => net = new(this);
+    public CupWeeklyPlaySystem()
+    {
+        net = new(this);
+        InventoryData.Keepers[InventoryType.Cup] = (trophies, _) => AddScore(trophies.count);
+    }
 
     public CupWeeklyPlaySystemNet net { get; }
 
@@ -133,7 +137,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
     }
 
     /// <summary>Results belong to the account: another one must neither get this one's, nor find its own marked as had.</summary>
-    public void ForgetAccount()
+    public override void ForgetAccount()
     {
         (_CupWeeklyFindData, showRewardDialog, lastWeeklyInfo) = (null, false, null);
         Cup.HandledID = 0;

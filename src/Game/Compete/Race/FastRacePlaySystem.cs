@@ -42,6 +42,8 @@ public sealed class FastRacePlaySystem : ISystem
         LoadConfig();
     }
 
+    public override void ForgetAccount() => DataManager.FastRaceData.ForgetAccount();
+
     public override void OnEnterUI(GameUI UiToSwitch)
     {
         inMainHome = UiToSwitch == GameUI.Home;
@@ -204,7 +206,7 @@ public sealed class FastRacePlaySystem : ISystem
 
         // The race's buttons ask for the result; it must not be lost where there is none.
         if (FastRaceGameButtonAction == null && Config?.status == RaceStatus.OverForPlayer && Race.RoomId != 0)
-            GetPlayerRankIndex(null, _ => HomeRootFsmManager.CheckRefresh());
+            GetPlayerRankIndex(null, _ => HomeTabs.Refresh());
     }
 
     private void RefreshFRBtn()

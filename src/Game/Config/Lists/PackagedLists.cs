@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Tovel.Game;
 
 /// <summary>The JSON lists in assets/lists, each with the type of its rows.</summary>
@@ -6,33 +8,23 @@ public static class PackagedLists
     public const string UserGroups = "android_usergroupconfig_default.json";
 
     /// <summary>Loaded together when the seasonal events start.</summary>
-    public static readonly (string File, Type Row)[] OfEvents =
-    [
-        ("anniversarysignrewardconfig.json", typeof(MarketingActivitiesSignRewardConfig)),
-        ("android_marketingactivitieswordlevelrewardconfig_default.json", typeof(MarketingActivitiesWordLevelRewardConfig)),
-        ("android_marketingactivitieschainedgiftpackconfig_default.json", typeof(CommonChainedGiftPackConfig)),
-        ("android_marketingactivitiestilechainedgiftpackconfig_default.json", typeof(CommonTileChainedGiftPackConfig)),
-        ("anniversarychainedgiftpackrewardconfig.json", typeof(CommonChainedGiftPackRewardConfig)),
-        ("anniversarytilechainedgiftpackrewardconfig.json", typeof(CommonTileChainedGiftPackRewardConfig)),
-        ("android_maxbuyvalueconfig_default.json", typeof(MaxBuyValueConfig)),
-        ("android_logicpuzzleconfig_default.json", typeof(LevelUnlockConfig)),
-        ("anniversarychainedgiftpackconfig.json", typeof(NormalThreeYearChainGiftConfig)),
-        ("anniversarytilechainedgiftpackconfig.json", typeof(TileThreeYearChainGiftConfig)),
-        ("celebrationsprintconfig.json", typeof(CelebrationSprintConfig)),
-        ("treasurechestconfig.json", typeof(TreasureChestConfig)),
-        ("marketingactivitiestaskconfig.json", typeof(SummerTaskRewardConfig)),
-        ("marketingactivitiesexchangeconfig.json", typeof(SummerExchangeItemConfig)),
-        ("marketingactivitiesshellpointpackconfig.json", typeof(SummerPackConfig)),
-        ("marketingactivitieslogiclevelrewardconfig.json", typeof(MarketingActivitiesLogicLevelRewardConfig)),
-        ("marketingactivitiessignprogressrewardconfig.json", typeof(MarketingActivitiesSignProgressRewardConfig)),
-        ("marketingactivitiessign7dayrewardconfig.json", typeof(MarketingActivitiesSign7DayRewardConfig)),
-    ];
+    public static IEnumerable<(string File, Type Row)> OfEvents => Find(list => list.WithEvents);
 
-    public static readonly (string File, Type Row)[] All =
-    [
-        .. OfEvents,
-        (UserGroups, typeof(UserGroupConfig)),
-        ("android_marketingactivitieseventcontrolconfig_default.json", typeof(SpringAwakeningConfig)),
-        ("android_marketingactivitiestilelevelconfig_default.json", typeof(TileLevelConfig_Data)),
-    ];
+    public static IEnumerable<(string File, Type Row)> All => Find(_ => true);
+
+    private static IEnumerable<(string, Type)> Find(Func<ListFileAttribute, bool> wanted) =>
+        from row in Kinds.Marked<ListFileAttribute>()
+        let list = row.GetCustomAttribute<ListFileAttribute>(inherit: false)!
+        where wanted(list)
+        select (list.File, row);
+}
+
+/// <summary>Names the file in assets/lists that has its rows in this class.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class ListFileAttribute(string file) : Attribute
+{
+    public string File => file;
+
+    /// <summary>Loaded when the seasonal events start; any other is read when it is first asked for.</summary>
+    public bool WithEvents { get; init; }
 }

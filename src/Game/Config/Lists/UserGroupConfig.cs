@@ -1,6 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>From which level the features of events open for paying (1), older (2) and new (3) players.</summary>
+[ListFile(PackagedLists.UserGroups)]
 public sealed class UserGroupConfig
 {
     public int ID;

@@ -5,9 +5,12 @@ public sealed class SpringActivityManager : ISystem
 {
     private readonly IntPrefData flowers = new("LocalData.SpringFlower");
 
+    public SpringActivityManager() => InventoryData.Keepers[InventoryType.SpringFlower] =
+        InventoryData.Keepers[InventoryType.SummerFlower] = (change, _) => AddFlower(change.count, "");
+
     public void AddFlower(int num, string source) => flowers.Value += num;
 
-    public void ForgetAccount() => flowers.Value = 0;
+    public override void ForgetAccount() => flowers.Value = 0;
 
     public static Action<object?>? OnConfigChangeEvent { get; set; }
 

@@ -1,6 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>A link of a gift chain, with one reward for each band of past spending.</summary>
+[ListFile("android_marketingactivitieschainedgiftpackconfig_default.json", WithEvents = true)]
 public class CommonChainedGiftPackConfig
 {
     public int ID;
@@ -13,9 +14,11 @@ public class CommonChainedGiftPackConfig
 }
 
 /// <summary>A link of the tile game's gift chain.</summary>
+[ListFile("android_marketingactivitiestilechainedgiftpackconfig_default.json", WithEvents = true)]
 public sealed class CommonTileChainedGiftPackConfig : CommonChainedGiftPackConfig;
 
 /// <summary>What a free link gives.</summary>
+[ListFile("anniversarychainedgiftpackrewardconfig.json", WithEvents = true)]
 public class CommonChainedGiftPackRewardConfig : EventRewardRow
 {
     public int ID;
@@ -28,6 +31,7 @@ public class CommonChainedGiftPackRewardConfig : EventRewardRow
 }
 
 /// <summary>What a free link of the tile game's chain gives.</summary>
+[ListFile("anniversarytilechainedgiftpackrewardconfig.json", WithEvents = true)]
 public sealed class CommonTileChainedGiftPackRewardConfig : CommonChainedGiftPackRewardConfig;
 
 /// <summary>A link of an anniversary chain.</summary>
@@ -44,12 +48,15 @@ public class ThreeYearChainGiftConfig
 }
 
 /// <summary>A link of the word game's anniversary chain.</summary>
+[ListFile("anniversarychainedgiftpackconfig.json", WithEvents = true)]
 public sealed class NormalThreeYearChainGiftConfig : ThreeYearChainGiftConfig;
 
 /// <summary>A link of the tile game's anniversary chain.</summary>
+[ListFile("anniversarytilechainedgiftpackconfig.json", WithEvents = true)]
 public sealed class TileThreeYearChainGiftConfig : ThreeYearChainGiftConfig;
 
 /// <summary>The dearest purchase known of a player.</summary>
+[ListFile("android_maxbuyvalueconfig_default.json", WithEvents = true)]
 public sealed class MaxBuyValueConfig
 {
     public string user_id = "";

@@ -16,12 +16,15 @@ public abstract class EventLevelRewardRow : EventRewardRow
 }
 
 /// <summary>A step of an event's word levels.</summary>
+[ListFile("android_marketingactivitieswordlevelrewardconfig_default.json", WithEvents = true)]
 public sealed class MarketingActivitiesWordLevelRewardConfig : EventLevelRewardRow;
 
 /// <summary>A step of an event's logic levels.</summary>
+[ListFile("marketingactivitieslogiclevelrewardconfig.json", WithEvents = true)]
 public sealed class MarketingActivitiesLogicLevelRewardConfig : EventLevelRewardRow;
 
 /// <summary>A step of the celebration sprint.</summary>
+[ListFile("celebrationsprintconfig.json", WithEvents = true)]
 public sealed class CelebrationSprintConfig : EventRewardRow
 {
     public int Id;

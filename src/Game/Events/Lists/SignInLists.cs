@@ -1,6 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>A day of an event's calendar, and how a missed one is made up.</summary>
+[ListFile("anniversarysignrewardconfig.json", WithEvents = true)]
 public class MarketingActivitiesSignRewardConfig : EventRewardRow
 {
     public int ID;
@@ -17,9 +18,11 @@ public class MarketingActivitiesSignRewardConfig : EventRewardRow
 }
 
 /// <summary>A day of an event's week.</summary>
+[ListFile("marketingactivitiessign7dayrewardconfig.json", WithEvents = true)]
 public sealed class MarketingActivitiesSign7DayRewardConfig : MarketingActivitiesSignRewardConfig;
 
 /// <summary>The chest for so many signed days.</summary>
+[ListFile("marketingactivitiessignprogressrewardconfig.json", WithEvents = true)]
 public sealed class MarketingActivitiesSignProgressRewardConfig
 {
     public int ID;

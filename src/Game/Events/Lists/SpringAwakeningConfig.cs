@@ -1,6 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>Whether and when the spring event runs.</summary>
+[ListFile("android_marketingactivitieseventcontrolconfig_default.json")]
 public sealed class SpringAwakeningConfig
 {
     public int Id;

@@ -3,6 +3,7 @@ using Framework;
 namespace Tovel.Game;
 
 /// <summary>What a stage of the event's tasks gives.</summary>
+[ListFile("marketingactivitiestaskconfig.json", WithEvents = true)]
 public sealed class SummerTaskRewardConfig
 {
     public int Id;
@@ -31,6 +32,7 @@ public sealed class SummerTaskRewardConfig
 }
 
 /// <summary>An offer of the shop that takes event coins.</summary>
+[ListFile("marketingactivitiesexchangeconfig.json", WithEvents = true)]
 public sealed class SummerExchangeItemConfig
 {
     public int Id;
@@ -56,6 +58,7 @@ public sealed class SummerExchangeItemConfig
 }
 
 /// <summary>A pack of event coins that is sold for money.</summary>
+[ListFile("marketingactivitiesshellpointpackconfig.json", WithEvents = true)]
 public sealed class SummerPackConfig
 {
     public int ID;

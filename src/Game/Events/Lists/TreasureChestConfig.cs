@@ -1,6 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The contents of a chest that products and events name by its id.</summary>
+[ListFile("treasurechestconfig.json", WithEvents = true)]
 public sealed class TreasureChestConfig
 {
     public int ID;

@@ -22,7 +22,7 @@ public sealed class ActivityLogicSystem
     public bool IsOpen => true;
 
     public bool ReachOpenLevel =>
-        GameMgr.currentLevel >= GetOpenLevel && SystemManager.ThemedPuzzleSystem.GetCompleteLevelsCount() >= OpeningMainLevel;
+        Player.LogicCurLevel.Value >= GetOpenLevel && SystemManager.ThemedPuzzleSystem.GetCompleteLevelsCount() >= OpeningMainLevel;
 
     public ActivityLogicLevelStatus GetLevelStatus(int levelId) =>
         levelInfoDict.Value.GetValueOrDefault(levelId)?.LevelStatus ?? ActivityLogicLevelStatus.InProgress;

@@ -20,6 +20,9 @@ public sealed partial class ChristmasSystem : ISystem
     /// <summary>The event's switch alone, without regard to its period.</summary>
     public bool IsOpen { get; private set; }
 
+    public ChristmasSystem() =>
+        InventoryData.Keepers[InventoryType.CoinSummer2026] = (coins, _) => SummerTaskManager.AddSummerCoin(coins.count);
+
     public override void InitSystem()
     {
         MigrateSignIn();
@@ -33,6 +36,8 @@ public sealed partial class ChristmasSystem : ISystem
         OnConfigChange(MarketingActivityControl.CurrentConfig);
         base.InitSystem();
     }
+
+    public override void ForgetAccount() => SummerTaskManager.AddSummerCoin(-SummerTaskManager.GetSummerCoin());
 
     public void NewActivityStart(MarketingActivityConfig config)
     {

@@ -50,6 +50,14 @@ public static class GlobalEvents
     public const string TriggerHomeRootFsm = "TriggerHomeRootFsm"; // HomeRootTab, string eventName, bool animate
     public const string EliteConfigLoad = "EliteConfigLoad";
     public const string HomeRootBanClick = "HomeRootBanClick";
+    public const string RecordReplaced = "RecordReplaced";
+    public const string MainSceneShown = "MainSceneShown";
+    public const string DayPassed = "DayPassed";
+    public const string FirstOpened = "FirstOpened";
+    public const string LoggedIn = "LoggedIn"; // string id
+    public const string Paid = "Paid";
+    public const string Notice = "Notice"; // string text, float seconds
+    public const string Ask = "Ask"; // string window, object?[] arguments
     public const string RefreshState = "RefreshState";
     public const string AFBack = "AFBack";
     public const string RefreshTropy = "RefreshTropy";

@@ -5,6 +5,9 @@ namespace VideZozadazor;
 /// <summary>What features ask of the phone, and the flag that chooses between release and test.</summary>
 public static class PlatformUtil
 {
+    /// <summary>The game itself sends the player out of the app, so the return is no occasion for an ad.</summary>
+    public static bool LeavesForUs { get; set; }
+
     private static BoolPrefData forceRelease => field ??= new BoolPrefData("forceRelease", false);
 
     /// <summary>Developer option: a development build behaves as a release.</summary>

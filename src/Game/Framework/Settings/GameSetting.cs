@@ -30,6 +30,6 @@ public static class GameSetting
         CrashReporter.LogException(new Exception($"{error.Message}+{trace[..Math.Min(20, trace.Length)]}"));
         // Once for each error: one that the toast itself causes would never end.
         if (IsDebugMode && toasted.Add(error.Message))
-            UIManager.ShowMessage("有报错,给程序看一下", 1.2f, ToastPositionEnum.middle);
+            EventDispatcher.TriggerEvent(GlobalEvents.Notice, "有报错,给程序看一下", 1.2f);
     }
 }

@@ -24,6 +24,6 @@ public sealed class GameSettingManager : IModule
         var sound = AppEngine.SSoundManager;
         sound.BgmEnable(Music.Value);
         if (Music.Value && !sound.BGMPlaying)
-            sound.PlayBGM(Levels.GetCurClassicWorld()?.BGMusic);
+            sound.PlayBGM(SoundManager.MusicHere());
     }
 }

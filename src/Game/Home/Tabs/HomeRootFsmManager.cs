@@ -16,8 +16,6 @@ public sealed class HomeRootFsmManager : StateMachine
     /// <summary>Named flag that the home tab leaves for the activity tab when the player accepts a new elite volume.</summary>
     public const string ShowElite = "ShowElite";
 
-    private const string BusEvent = "TriggerHomeRootFsm";
-
     private HomeRootBaseState home = null!;
     private HomeRootBaseState shop = null!;
     private HomeRootBaseState decoration = null!;
@@ -27,13 +25,13 @@ public sealed class HomeRootFsmManager : StateMachine
     public HomeRoot homeRoot { get; private set; } = null!;
 
     /// <summary>Asks a tab to look for messages and guides again, if it is idle.</summary>
-    public static void CheckRefresh(HomeRootTab tab = HomeRootTab.stay, bool ani = true) => Raise(tab, Event_CheckRefresh, ani);
+    public static void CheckRefresh(HomeRootTab tab = HomeRootTab.stay, bool ani = true) => HomeTabs.Tell(tab, Event_CheckRefresh, ani);
 
-    public static void GoIdle() => Raise(HomeRootTab.home, Event_Idle, false);
+    public static void GoIdle() => HomeTabs.Tell(HomeRootTab.home, Event_Idle, false);
 
-    public static void SendTrigger(string name) => Raise(HomeRootTab.root, name, false);
+    public static void SendTrigger(string name) => HomeTabs.Tell(HomeRootTab.root, name, false);
 
-    public static void MoveTab(HomeRootTab tab, bool ani) => Raise(tab, "null", ani);
+    public static void MoveTab(HomeRootTab tab, bool ani) => HomeTabs.Tell(tab, "null", ani);
 
     public void Init(HomeRoot root)
     {
@@ -51,13 +49,13 @@ public sealed class HomeRootFsmManager : StateMachine
     public void Enter()
     {
         StartRun();
-        EventDispatcher.AddEventListener<HomeRootTab, string, bool>(BusEvent, RefreshState);
+        EventDispatcher.AddEventListener<HomeRootTab, string, bool>(GlobalEvents.TriggerHomeRootFsm, RefreshState);
     }
 
     public void Leave()
     {
         currentState?.Leave();
-        EventDispatcher.RemoveEventListener<HomeRootTab, string, bool>(BusEvent, RefreshState);
+        EventDispatcher.RemoveEventListener<HomeRootTab, string, bool>(GlobalEvents.TriggerHomeRootFsm, RefreshState);
     }
 
     public override void TriggerEvent(string eventName)
@@ -90,8 +88,6 @@ public sealed class HomeRootFsmManager : StateMachine
             other.fsmManager.TriggerEvent(name);
         }
     }
-
-    private static void Raise(HomeRootTab tab, string name, bool ani) => EventDispatcher.TriggerEvent(BusEvent, tab, name, ani);
 
     private HomeRootBaseState? TabStateFor(string eventName) => eventName switch
     {

@@ -18,6 +18,18 @@ public sealed class DecorationSystem : ISystem
     public List<string> HeadNewList { get; private set; } = [];
     public List<string> FrameNewList { get; private set; } = [];
 
+    public DecorationSystem()
+    {
+        InventoryData.Keepers[InventoryType.Pet] = (pet, _) => TitleData.SaveNewPet(pet.IntSubID, true);
+        InventoryData.Keepers[InventoryType.Title] = TakeTitle;
+    }
+
+    public override void OnAccountChanged()
+    {
+        TitleData.InitData();
+        TitleData.GetWebTitle();
+    }
+
     public override void InitSystem()
     {
         SkinNewList = PrefUtil.GetObject<List<string>>(skinNewKey, []);
@@ -55,8 +67,9 @@ public sealed class DecorationSystem : ISystem
     }
 
     /// <summary>The marks belong to the account that won the things.</summary>
-    public void ForgetNews()
+    public override void ForgetAccount()
     {
+        TitleData.ForgetAccount();
         foreach (var marks in Enum.GetValues<DecorationType>().Select(MarksOf).OfType<Marks>())
         {
             marks.Ids.Clear();
@@ -71,6 +84,17 @@ public sealed class DecorationSystem : ISystem
         skinItemView.Clear();
         headItemView.Clear();
         frameItemView.Clear();
+    }
+
+    private static void TakeTitle(InventoryInfo title, GetRewardData report)
+    {
+        var id = title.IntSubID;
+        if (id <= 0)
+            return;
+        TitleData.UploadConfig(id, null);
+        report.get_title_id = $"{id}";
+        if (id is >= 300023 and <= 300026)
+            EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskSystem.Task.TaskType.Title, 1);
     }
 
     private Marks? MarksOf(DecorationType type) => type switch

@@ -46,12 +46,26 @@ public sealed partial class BattlePassSystem : ISystem
             .Select(item => new InventoryInfo(item.type, 0, item.subId)),
     ];
 
+    public BattlePassSystem() => InventoryData.Granted += NoteStep;
+
     public override void InitSystem()
     {
         started = true;
         Log.Guard(OnConfigLoaded);
         EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, OnPurchaseSucceed);
         base.InitSystem();
+    }
+
+    // For the reports: which step was rewarded.
+    private void NoteStep(RewardLocation source, int id)
+    {
+        int? StageOf(List<BPConfigData> track) => track.Find(step => step.id == id.ToString()) is { } step ? GetCurrentStage(step.trophy) : null;
+
+        var notes = BQRewardSuppData.data;
+        if (source == RewardLocation.TravelPassPay)
+            notes.bp_pay_step_N = StageOf(payReward) ?? -1;
+        else if (source == RewardLocation.TravelPassFree)
+            notes.bp_free_step_N = StageOf(freeReward) ?? notes.bp_free_step_N;
     }
 
     public override void Shut()

@@ -82,7 +82,7 @@ public sealed class PlayerSignSystem : ISystem
     private static void OnWebTimeGot()
     {
         Time.OnTimeUpdate -= OnWebTimeGot;
-        HomeRootFsmManager.CheckRefresh();
+        HomeTabs.Refresh();
     }
 
     private int TodayOf(int taken) => taken > 0 && IsTodaySignCompleted() ? taken - 1 : taken;

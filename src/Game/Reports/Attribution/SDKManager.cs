@@ -23,6 +23,17 @@ public sealed class SDKManager : IModule
     /// <summary>The attribution service's last answer.</summary>
     public static AttributionAnswer? adjustAttribution { get; private set; }
 
+    public SDKManager()
+    {
+        EventDispatcher.AddEventListener(GlobalEvents.FirstOpened, AOEReport.FirstOpen);
+        EventDispatcher.AddEventListener(GlobalEvents.Paid, AOEReport.UpdateConversation);
+        EventDispatcher.AddEventListener<string>(GlobalEvents.LoggedIn, id =>
+        {
+            GameAnalyze.LogusersActive();
+            Analytics.SetUserId(id);
+        });
+    }
+
     public override void Init()
     {
         GameSetting.Init();

@@ -11,6 +11,12 @@ public sealed partial class InventoryData : IData
 {
     private bool saveDue;
 
+    /// <summary>Kinds that a feature keeps by itself: its system takes each change from here.</summary>
+    public static Dictionary<InventoryType, Action<InventoryInfo, GetRewardData>> Keepers { get; } = [];
+
+    /// <summary>Hears of each grant before it is reported, with the step that it rewards.</summary>
+    public static event Action<RewardLocation, int>? Granted;
+
     public void RewardInventory(string? rewardId, InventoryType inventoryType, int rewardCount, RewardLocation rewardLocation,
         InventoryTrigger triggerAni = InventoryTrigger.refresh, bool sync = true) =>
         RewardInventory(rewardId, inventoryType, null, rewardCount, rewardLocation, triggerAni, sync);
@@ -96,7 +102,7 @@ public sealed partial class InventoryData : IData
         }
         if (IsFlower(change.type))
         {
-            AppEngine.GetSystem<global::Game.Activity.SpringActivityManager>().AddFlower(count, "");
+            Keep(change, new GetRewardData());
             return [];
         }
         if (CounterOf(change.type) is { } counter)
@@ -125,6 +131,8 @@ public sealed partial class InventoryData : IData
         _ => null,
     };
 
+    private static void Keep(InventoryInfo change, GetRewardData report) => Keepers.GetValueOrDefault(change.type)?.Invoke(change, report);
+
     private static void Apply(InventoryInfo change, GetRewardData report)
     {
         var subId = change.subId ?? "";
@@ -136,17 +144,9 @@ public sealed partial class InventoryData : IData
                 BoolSyncField[] unlocks = [Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock];
                 unlocks[change.type - InventoryType.Hint1].Value |= CounterOf(change.type)!.Value > 0;
                 break;
-            case InventoryType.Cup:
-                AppEngine.SSystemManager.GetSystem<CupWeeklyPlaySystem>().AddScore(change.count);
-                break;
             case InventoryType.Pet when Id() > 0:
                 Player.Pets.Value.AddPet(report.get_bb_id = subId);
-                break;
-            case InventoryType.Title when Id() != 0:
-                TitleData.UploadConfig(Id(), null);
-                report.get_title_id = subId;
-                if (Id() is >= 300023 and <= 300026)
-                    CountForTasks(TaskType.Title, 1);
+                Keep(change, report);
                 break;
             case InventoryType.HeadPortrait when Id() > 0:
                 Player.OwnHeadIDs.AppendValue(report.get_pic = subId);
@@ -160,14 +160,14 @@ public sealed partial class InventoryData : IData
             case InventoryType.TriviaCard when Id() > 0:
                 Player.TriviaCards.Value.AddData(subId, 1);
                 break;
-            case InventoryType.CoinSummer2026:
-                SummerTaskManager.AddSummerCoin(change.count);
-                break;
             case InventoryType.TileSkin:
                 TileMgr.AddSkin(int.Parse(subId));
                 break;
             case InventoryType.TileSkinFragment:
                 TileMgr.AddSkinFragment(int.Parse(subId), change.count);
+                break;
+            default:
+                Keep(change, report);
                 break;
         }
     }
@@ -192,20 +192,10 @@ public sealed partial class InventoryData : IData
 
     private static bool IsFlower(InventoryType type) => type is InventoryType.SpringFlower or InventoryType.SummerFlower;
 
-    // Notes for the reports which step of the pass was rewarded.
     private static void ReportReward(Summary summary, RewardLocation source, int id = 0)
     {
-        if (summary.Count == 1 && summary.ContainsKey(InventoryType.Cup))
-            return;
-        var pass = AppEngine.SSystemManager.GetSystem<BattlePassSystem>();
-        int? StageOf(List<BPConfigData> track) =>
-            track.Find(step => step.id == id.ToString()) is { } step ? pass.GetCurrentStage(step.trophy) : null;
-
-        var notes = BQRewardSuppData.data;
-        if (source == RewardLocation.TravelPassPay)
-            notes.bp_pay_step_N = StageOf(pass.payReward) ?? -1;
-        else if (source == RewardLocation.TravelPassFree)
-            notes.bp_free_step_N = StageOf(pass.freeReward) ?? notes.bp_free_step_N;
+        if (summary.Count != 1 || !summary.ContainsKey(InventoryType.Cup))
+            Granted?.Invoke(source, id);
     }
 
     private void SaveAtEndOfFrame()

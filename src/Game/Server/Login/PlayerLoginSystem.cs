@@ -22,6 +22,9 @@ public sealed class PlayerLoginSystem : ISystem
 
     private bool started;
 
+    /// <summary>Puts a record without a level on the first one; the start says how.</summary>
+    public static Action FillNewRecord { get; set; } = () => { };
+
     public static PlayerLoginSystem Current => AppEngine.SSystemManager.GetSystem<PlayerLoginSystem>()!;
 
     /// <summary>The headers of the current login, also before this system is installed.</summary>
@@ -43,7 +46,7 @@ public sealed class PlayerLoginSystem : ISystem
     public override void InitSystem()
     {
         KeepSimID();
-        LoadingDataState.CheckFirstLogin();
+        FillNewRecord();
         started = true;
         if (HasAccount)
         {
@@ -56,9 +59,8 @@ public sealed class PlayerLoginSystem : ISystem
         }
         LoginByAFID();
         CheckFBLogin();
-        GameAnalyze.LogusersActive();
+        EventDispatcher.TriggerEvent(GlobalEvents.LoggedIn, AFID.Value);
         AppEngine.SyncManager.ForceDoSyncAll();
-        Analytics.SetUserId(AFID.Value);
         CrashReporter.SetUserId(AFID.Value);
         base.InitSystem();
     }
@@ -90,7 +92,7 @@ public sealed class PlayerLoginSystem : ISystem
         Player.CurHeadID.Value = "0";
         FireLoginState();
         EventDispatcher.TriggerEvent(GlobalEvents.FaceBookLoginedSuccessful);
-        HomeRootFsmManager.CheckRefresh(HomeRootTab.stay, true);
+        HomeTabs.Refresh();
     }
 
     /// <summary>Fetches the record of the other account, and lets the player choose between it and this device's.</summary>
@@ -101,7 +103,7 @@ public sealed class PlayerLoginSystem : ISystem
         WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
         {
             if (answer.Accepted<SyncResponse>()?.data is { } copy)
-                UIManager.OpenUIAsync("FBChooseBindDialog.prefab", null, copy, backdata);
+                EventDispatcher.TriggerEvent<string, object?[]>(GlobalEvents.Ask, "FBChooseBindDialog.prefab", [copy, backdata]);
         }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), HeadersOf(passportId, other.token));
     }
 

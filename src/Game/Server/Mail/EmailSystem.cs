@@ -19,6 +19,8 @@ public sealed class EmailSystem : ISystem
         base.InitSystem();
     }
 
+    public override void ForgetAccount() => SetEmails(null);
+
     public override void Shut()
     {
         base.Shut();

@@ -53,10 +53,10 @@ public sealed class PlayerInfoSystem : ISystem
         CheckPassDay();
     }
 
-    /// <summary>Midnight may pass while the player plays on.</summary>
+    /// <summary>Midnight may pass while the player plays on. The first look at the day is the start's.</summary>
     public override void Execute(float deltaTime)
     {
-        if (GameMain.GameInitSuccess && ServerTime.Date != checkedDay)
+        if (checkedDay != default && ServerTime.Date != checkedDay)
             CheckPassDay();
     }
 
@@ -109,7 +109,7 @@ public sealed class PlayerInfoSystem : ISystem
         Player.LastPayDate.Date = Clock.Now;
         Player.PlayerPay.Value = PlayerPay.Value = Math.Max(PlayerPay.Value, Player.PlayerPay.Value) + cent;
         PlayerPayInfo.Value = Json.Write(playerPayDict);
-        AOEReport.UpdateConversation();
+        EventDispatcher.TriggerEvent(GlobalEvents.Paid);
     }
 
     public bool IsPlayerBuyItem(string itemId) => playerPayDict.GetValueOrDefault(itemId) > 0;
@@ -130,9 +130,9 @@ public sealed class PlayerInfoSystem : ISystem
         var last = StrDateSyncField.StrToDate(LastLoginTime.Value);
         if (last != DateTime.MinValue && last.Date != ServerTime.Date)
         {
-            var gifts = DataManager.businessGiftData;
-            foreach (var counter in DataManager.PlayerData.DayCounters.Concat([gifts.HomeAutoShowGiftTimes, gifts.ChainGiftPopTimes]))
+            foreach (var counter in DataManager.PlayerData.DayCounters)
                 counter.Value = 0;
+            EventDispatcher.TriggerEvent(GlobalEvents.DayPassed);
         }
         LastLoginTime.Value = StrDateSyncField.DateToStr(ServerTime);
         UpdateActive();
@@ -155,7 +155,7 @@ public sealed class PlayerInfoSystem : ISystem
             return;
         Record.SetBool(WordNewPlayer, false);
         Player.FirstLoginDate.Date = ServerTime;
-        AOEReport.FirstOpen();
+        EventDispatcher.TriggerEvent(GlobalEvents.FirstOpened);
     }
 
     private void CheckPlayerName()

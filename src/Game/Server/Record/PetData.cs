@@ -11,7 +11,6 @@ public sealed class PetData : BaseSyncHandData
 
     public void AddPet(string petId)
     {
-        TitleData.SaveNewPet(int.Parse(petId), true);
         hasNewPet = true;
         petItems.TryAdd(petId, 1);
         OnDataChange();

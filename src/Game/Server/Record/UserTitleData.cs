@@ -8,7 +8,7 @@ public sealed class UserTitleData : BaseSyncHandData
 
     public void AddTitle(int titleId)
     {
-        if (TitleData.GetReceiveData(titleId) is { } row)
+        if (PreLoadManager.GetPreLoadConfig<Title>("Title_Title.asset")?.dataList.Find(title => title.id == titleId) is { } row)
         {
             var expiry = row.limit < 1 ? -1 : AppEngine.STimeHeart.CurTimeStamp + row.limit * 60L;
             ownTitles.TryAdd(titleId, new SingleTitle { id = titleId, time = expiry.ToString() });

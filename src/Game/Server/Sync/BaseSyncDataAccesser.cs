@@ -23,6 +23,9 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
     /// <summary>While set, every sync is a whole one; the first that is confirmed clears it.</summary>
     public virtual bool WholeUploadDue { get; set; }
 
+    /// <summary>The field of a member that has no property.</summary>
+    public SyncField<T> Field<T>(string member) => (SyncField<T>)allFields.Find(one => one.FieldName == member)!;
+
     /// <summary>Uploads the changes. The callback hears whether it worked, and whether the server's copy replaced the record.</summary>
     public void DoSync(Action<bool, bool>? resultCallback = null, bool uploadAll = false, bool forceExecute = false)
     {
@@ -85,6 +88,22 @@ public abstract class BaseSyncDataAccesser : ISyncTarget
 
     protected ObjCompressSyncField<T> InitCompressObjField<T>(string name, string? key = null) where T : BaseSyncHandData, new() =>
         Register(new ObjCompressSyncField<T>(this, name, key));
+
+    /// <summary>Gives each member that has none yet a field of its type.</summary>
+    protected void InitOtherFields()
+    {
+        foreach (var member in Target().GetType().GetFields().ExceptBy(allFields.Select(one => one.FieldName), member => member.Name))
+        {
+            SyncBaseField _ = member.FieldType switch
+            {
+                var type when type == typeof(int) => InitIntField(member.Name),
+                var type when type == typeof(bool) => InitBoolField(member.Name),
+                var type when type == typeof(float) => InitFloatField(member.Name),
+                var type when type == typeof(string) => InitStringField(member.Name, (string?)member.GetValue(Target()) ?? ""),
+                var type => throw new NotSupportedException($"The member {member.Name} is a {type.Name}, and needs a line of its own."),
+            };
+        }
+    }
 
     private T StartOf<T>(string name) => (T)Target().GetType().GetField(name)!.GetValue(Target())!;
 

@@ -56,13 +56,15 @@ public sealed class DataSyncManager : IModule
         Data.Reset(false);
         PartData.Reset(false);
         SyncDataAccesser.ForgetPlayInProgress();
-        ForgetBelongingsOnDevice();
+        TilePropManager.ForgetAccount();
+        DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
+        DataManager.PlayerData.playerGetSubWorldReward.Value = "";
+        AppEngine.SSystemManager.ForgetAccount();
         DoSync((success, coverLocal) =>
         {
             // Without a copy from the server the record stands at level 0, which cannot be played.
-            LoadingDataState.CheckFirstLogin();
-            TitleData.InitData();
-            TitleData.GetWebTitle();
+            PlayerLoginSystem.FillNewRecord();
+            AppEngine.SSystemManager.OnAccountChanged();
             if (success && !coverLocal)
                 ChangeScene();
             if (back != null)
@@ -85,41 +87,12 @@ public sealed class DataSyncManager : IModule
         }, body, PlayerLoginSystem.Headers);
     }
 
-    /// <summary>Returns to the home screen behind the loading window.</summary>
-    public void ChangeScene()
-    {
-        if (MainSceneDirector.Instance is not { } director)
-            return;
-        UIManager.CloseAll();
-        // The counters follow the inventory, and a replaced record has not passed through it.
-        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
-        UIManager.OpenUIAsync(GameLoadingWindow.Template, (window, _) => director.SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
-        {
-            // The board that was left has saved itself on its way out.
-            SyncDataAccesser.ForgetBoards();
-            UIManager.CloseUIWindow(window);
-            UIManager.CloseAll();
-        })));
-    }
+    /// <summary>Takes the player home, where everything is built anew from the replaced record.</summary>
+    public void ChangeScene() => EventDispatcher.TriggerEvent(GlobalEvents.RecordReplaced);
 
     private void FetchLost() => WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
     {
         if (answer.Accepted<SyncResponse>()?.data is { } data)
             Data.RestoreLost(data.syncData);
     }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), PlayerLoginSystem.Headers);
-
-    // What the old account owned outside the record.
-    private static void ForgetBelongingsOnDevice()
-    {
-        TitleData.ForgetAccount();
-        TilePropManager.ForgetAccount();
-        SummerTaskManager.AddSummerCoin(-SummerTaskManager.GetSummerCoin());
-        AppEngine.GetSystem<global::Game.Activity.SpringActivityManager>().ForgetAccount();
-        AppEngine.GetSystem<DecorationSystem>().ForgetNews();
-        AppEngine.GetSystem<EmailSystem>().SetEmails(null);
-        AppEngine.GetSystem<CupWeeklyPlaySystem>().ForgetAccount();
-        DataManager.FastRaceData.ForgetAccount();
-        DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
-        DataManager.PlayerData.playerGetSubWorldReward.Value = "";
-    }
 }

@@ -2,7 +2,8 @@ using Member = Tovel.Game.PlayerSyncData;
 
 namespace Tovel.Game;
 
-// One field for each member of PlayerSyncData. A text after the default is the member's own key in the device store.
+// The members of PlayerSyncData that have a name here, or a start or a key in the device store that differs from the usual.
+// Any other number, flag or text needs no line: Player.Field<int>(nameof(PlayerSyncData.x)).
 public sealed partial class SyncDataAccesser
 {
     public StringSyncField UserTag { get; }
@@ -266,5 +267,6 @@ public sealed partial class SyncDataAccesser
         LogicOpenMainLevel = InitIntField(nameof(Member.logicOpenMainLevel));
         LogicCurOpenLevel = InitIntField(nameof(Member.logicCurOpenLevel));
         LogicCurCountingLevel = InitIntField(nameof(Member.logicCurCountingLevel));
+        InitOtherFields();
     }
 }

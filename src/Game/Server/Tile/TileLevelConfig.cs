@@ -4,6 +4,7 @@ namespace Tovel.Game;
 public sealed class TileLevelConfig : BaseSheet<TileLevelConfig_Data>;
 
 /// <summary>A level's rewards and its look on the map.</summary>
+[ListFile("android_marketingactivitiestilelevelconfig_default.json")]
 public sealed class TileLevelConfig_Data : BaseExcelData
 {
     public int Id;

@@ -8,14 +8,8 @@ public static class WebConfigMgr
     private const string FaultToast = "严重错误！！！给程序看一下";
     private const float FaultToastSeconds = 100;
 
-    private static readonly OrderedDictionary<Type, WebConfig> configDic = new(new WebConfig[]
-    {
-        new ShopABConfig(), new AppleLoginConfig(), new BattlePassConfig(), new BGUpdateConfig(), new ForceUpdateConfig(),
-        new MaxSDKConfig(), new AllADConfig(), new ATTConfig(), new CardTriviaConfig(), new ChainGiftConfig(),
-        new ClassicCrossWayConfig(), new ClassicCrossWordConfig(), new ClassicGameModelWayConfig(), new ClassicUpgradeWayConfig(),
-        new ClassicUpgradeWordConfig(), new GamePreVideoConfig(), new GamePreWheelConfig(), new HintFlyConfig(), new NotifyWebConfig(),
-        new OptAnyChanceConfig(), new PassLevelActivityConfig(), new SkinShopConfig(), new TriviaConfig(), new TurntableConfig(),
-    }.Select(record => KeyValuePair.Create(record.GetType(), record)));
+    private static readonly OrderedDictionary<Type, WebConfig> configDic =
+        new(Kinds.Of<WebConfig>().Select(type => KeyValuePair.Create(type, (WebConfig)Activator.CreateInstance(type)!)));
 
     public static void Init()
     {
@@ -80,6 +74,6 @@ public static class WebConfigMgr
     {
         Log.Exception(e);
         if (!PlatformUtil.GetAppIsRelease())
-            Log.Guard(() => UIManager.ShowMessage(FaultToast, FaultToastSeconds));
+            EventDispatcher.TriggerEvent(GlobalEvents.Notice, FaultToast, FaultToastSeconds);
     }
 }

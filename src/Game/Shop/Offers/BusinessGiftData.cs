@@ -31,9 +31,12 @@ public sealed class BusinessGiftData : IData
 
     public bool canHomeAutoShowGift { get; set; } = true;
 
+    /// <summary>The window that fits the number of gifts on offer.</summary>
+    public string Window => shopItem?.Length == 1 ? "ShopLimitBagOneDialog.prefab" : "ShopLimitBagTwoDialog.prefab";
+
     private bool MayPopUp =>
         inited && cutdownTime >= ServerTime && LevelEnough() && todayshowTimes.Value <= todaymax
-        && currentlevelpass >= levelInter && !UIManager.IsLater(GiftLimitIcon.OfferWindow);
+        && currentlevelpass >= levelInter && !UIManager.IsLater(Window);
 
     public void Initilize()
     {
@@ -131,7 +134,7 @@ public sealed class BusinessGiftData : IData
         }
     }
 
-    public void ShowPanel() => UIManager.OpenUIAsync(GiftLimitIcon.OfferWindow);
+    public void ShowPanel() => UIManager.OpenUIAsync(Window);
 
     private static int Number(string text, int fallback) => int.TryParse(text, out int number) ? number : fallback;
 

@@ -22,6 +22,7 @@ public sealed class BusinessSystem : ISystem
 
     public override void InitSystem()
     {
+        EventDispatcher.AddEventListener(GlobalEvents.DayPassed, () => Offer.HomeAutoShowGiftTimes.Value = Offer.ChainGiftPopTimes.Value = 0);
         base.InitSystem();
         GetBusinessConfig();
     }
@@ -36,7 +37,7 @@ public sealed class BusinessSystem : ISystem
             TimersManager.SetLoopableTimer(1, LoopTime);
         }
         if (UiToSwitch == GameUI.Home && Offer.needshowpanel == 1 && GiftLimitEnable())
-            HomeRootFsmManager.CheckRefresh(HomeRootTab.stay, true);
+            HomeTabs.Refresh();
     });
 
     public void LoopTime()

@@ -28,7 +28,7 @@ public sealed class BusinessSystemNet
         });
     }
 
-    public void GetPlayerLayer() => GameServer.Post(new ReqTagData { mId = (int)ServerCode.PlayerLayer });
+    public void GetPlayerLayer() => GameServer.Post(new BaseRequestParam(ServerCode.PlayerLayer));
 
     public void PlayerBuy(IapProductConfig_Data iapdata)
     {

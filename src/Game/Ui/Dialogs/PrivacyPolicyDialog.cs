@@ -17,7 +17,7 @@ public sealed class PrivacyPolicyDialog : UIWindowBase
 
     public void OnClickLink()
     {
-        AdManager.isSpecialActivity = true;
+        PlatformUtil.LeavesForUs = true;
         PlatformUtil.OpenUrl(LinkUrl);
     }
 

@@ -42,7 +42,7 @@ public sealed class RateDialog : UIWindowBase
     {
         if (!ResponseClick || reviewing)
             return;
-        AdManager.isSpecialActivity = true;
+        PlatformUtil.LeavesForUs = true;
         DataManager.PlayerData.RatedLevel.Value = int.MaxValue;
         if (starCount < PleasedFrom)
         {

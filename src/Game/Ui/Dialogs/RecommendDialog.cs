@@ -20,7 +20,7 @@ public sealed class RecommendDialog : UIWindowBase
         Close();
         Analytics.Send("Click_DownloadButton");
         BQReport.InternalRecommendInfo(2);
-        AdManager.isSpecialActivity = true;
+        PlatformUtil.LeavesForUs = true;
         PlatformUtil.OpenUrl(AppSettings.RecommendLink + Uri.EscapeDataString(PlayerLoginSystem.Current.AFID.Value));
         DataManager.PlayerData.IsRecommend.Value = true;
         EventDispatcher.TriggerEvent("RecommendRefresh");

@@ -40,6 +40,10 @@ public sealed class MainSceneDirector : Component
         CrashReporter.Log("SwitchUi to " + target);
     }
 
+    protected override void WhenEnabled() => EventDispatcher.AddEventListener(GlobalEvents.RecordReplaced, GoHomeAnew);
+
+    protected override void WhenDisabled() => EventDispatcher.RemoveEventListener(GlobalEvents.RecordReplaced, GoHomeAnew);
+
     protected override void WhenStarted()
     {
         CrashReporter.Log("MainSceneDirector Start");
@@ -53,8 +57,23 @@ public sealed class MainSceneDirector : Component
         else
             SwitchUi(GameUI.Home);
 
-        AppEngine.SAdManager.StartInterstitialShowCD("interstitial");
+        EventDispatcher.TriggerEvent(GlobalEvents.MainSceneShown);
         AppEngine.GetSystem<EmailSystem>().RequestEmailInfo();
+    }
+
+    // Behind the loading window.
+    private void GoHomeAnew()
+    {
+        UIManager.CloseAll();
+        // The counters follow the inventory, and a replaced record has not passed through it.
+        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
+        UIManager.OpenUIAsync(GameLoadingWindow.Template, (window, _) => SwitchUi(GameUI.Home, _ => TimersManager.SetTimer(0.2f, () =>
+        {
+            // The board that was left has saved itself on its way out.
+            SyncDataAccesser.ForgetBoards();
+            UIManager.CloseUIWindow(window);
+            UIManager.CloseAll();
+        })));
     }
 
     private static void FirstLevelShown()

@@ -32,6 +32,13 @@ public sealed partial class UIManager : IModule
     public static UILayerManager UILayerManager => UIManagerGo.Get<UILayerManager>()!;
     public static UIStackManager UIStackManager => UIManagerGo.Get<UIStackManager>()!;
 
+    // What the rooms below have to say to the player.
+    public UIManager()
+    {
+        EventDispatcher.AddEventListener<string, float>(GlobalEvents.Notice, (text, seconds) => ShowMessage(text, seconds));
+        EventDispatcher.AddEventListener<string, object?[]>(GlobalEvents.Ask, (window, arguments) => OpenUIAsync(window, null, arguments));
+    }
+
     public override void Init() => CreatUiManager();
 
     /// <summary>Finds the root of all windows, and makes it when the scene has none.</summary>

@@ -96,7 +96,7 @@ public class UIWindowBase : UIBase
     {
         CrashReporter.Log("OnClose Window name=" + Node.Name);
         if (UIManager.isEmpty())
-            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
+            EventDispatcher.TriggerEvent(GlobalEvents.ShowBanner);
         if (!uiName.Contains("Toast") && !uiName.Contains("toast"))
             PlaySound("panel_close.wav");
         AnnounceClose();
@@ -222,8 +222,8 @@ public class UIWindowBase : UIBase
     private void ShowOrHideBanner()
     {
         if (IsShowBanner)
-            AppEngine.SAdManager.ShowBanner(AdManager.BannerCallPlace.None);
+            EventDispatcher.TriggerEvent(GlobalEvents.ShowBanner);
         else
-            AppEngine.SAdManager.HideBanner(false);
+            EventDispatcher.TriggerEvent(GlobalEvents.HideBanner);
     }
 }

@@ -6,8 +6,7 @@ public sealed class GiftLimitIcon : BaseEntranceBtn
     public Label timeText = null!;
 
     /// <summary>The window that fits the number of gifts on offer.</summary>
-    public static string OfferWindow =>
-        DataManager.businessGiftData.shopItem?.Length == 1 ? "ShopLimitBagOneDialog.prefab" : "ShopLimitBagTwoDialog.prefab";
+    public static string OfferWindow => DataManager.businessGiftData.Window;
 
     private static BusinessSystem Business => AppEngine.GetSystem<BusinessSystem>();
 

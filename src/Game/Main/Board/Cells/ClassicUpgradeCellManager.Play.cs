@@ -79,13 +79,13 @@ public sealed partial class ClassicUpgradeCellManager
 
     public IEnumerator VerticalWordCompleteProcess(ClassicUpgradeVerticalWord word)
     {
+        if (curWord == word && !GameFinished)
+            FocusOneNotFilledWord();
         foreach (var square in word.Squares)
         {
             square.PlayCorrectVerticalAni(null);
             yield return Wait.Seconds(0.1f);
         }
-        if (curWord == word && !GameFinished)
-            FocusOneNotFilledWord();
     }
 
     public void ShowRateRewardGuide(BaseWord word)
@@ -166,6 +166,13 @@ public sealed partial class ClassicUpgradeCellManager
         Log.Guard(() => GameManager.GameTempData.ClassicAnswerRight(words, $"{CompletedWordsCount}",
             ReportData.Hint1, ReportData.Hint2, ReportData.Hint3, ReportData.Hint4, CheckAllCellsFilledOrComplete()));
         base.OnWordCompleted(words);
+        rateRewardRow ??= ChooseRateRewardRow(words);
+    }
+
+    protected override void GoOnAfter(List<BaseWord> words)
+    {
+        if (!IsWonBy(words))
+            base.GoOnAfter(words);
     }
 
     /// <summary>A top row that wins pays for all rows.</summary>
@@ -173,7 +180,7 @@ public sealed partial class ClassicUpgradeCellManager
         words.Count + (IsBomb && words is [{ Index: 0 }] ? GetNotCompleteWord().Count : 0);
 
     protected override IEnumerator SpecialProcess(List<BaseWord> words, List<BaseCell> balls, Action? overCallback) =>
-        IsBomb && words is [{ Index: 0 }] ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
+        IsWonBy(words) ? WinByTopRow() : base.SpecialProcess(words, balls, overCallback);
 
     protected override IEnumerator HintByAnswer(List<BaseWord> words) =>
         IsBomb && GetNotCompleteWord() is [var last] ? GiveAwayLetters(last, words[0]) : base.HintByAnswer(words);
@@ -190,10 +197,12 @@ public sealed partial class ClassicUpgradeCellManager
     protected override IEnumerator OnAnswerAniOver(List<BaseWord> words)
     {
         yield return base.OnAnswerAniOver(words);
-        if (ChooseRateRewardRow(words) is not { } row)
+        // The level may have been won while these letters flew.
+        if (Progress is not { } progress || rateRewardRow is not { } row || !words.Contains(row))
             yield break;
 
-        Progress!.RateRewardWordIndex = row.Index;
+        rateRewardRow = null;
+        progress.RateRewardWordIndex = row.Index;
         row.ShowRateRewardCoin();
         yield return Wait.Seconds(0.5f);
         if (Player.GuideRateReward.Value)
@@ -202,6 +211,8 @@ public sealed partial class ClassicUpgradeCellManager
         After(0.5f, () => MoveToWord(row));
         After(0.85f, () => ShowRateRewardGuide(row));
     }
+
+    private bool IsWonBy(List<BaseWord> words) => IsBomb && words is [{ Index: 0 }];
 
     private static void Unlock(ClassicUpgradeNormalWord row)
     {

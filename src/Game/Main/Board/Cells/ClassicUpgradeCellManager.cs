@@ -17,6 +17,7 @@ public sealed partial class ClassicUpgradeCellManager : RowCellManager
     private float originalContentHight;
     private float boxRoom;
     private RateReward_Data? rateRewardConfig;
+    private ClassicUpgradeNormalWord? rateRewardRow;
 
     public ClassicUpgradeLevel? level { get; private set; }
 
@@ -41,6 +42,7 @@ public sealed partial class ClassicUpgradeCellManager : RowCellManager
     {
         base.Init();
         scrollRect.OnEndDrag(OnScrollEndDrag);
+        rateRewardRow = null;
         rateRewardConfig = PreLoadManager.GetPreLoadConfig<RateReward>("RateReward_rate.asset")?.dataList.FirstOrDefault();
         ThemeTitle.Active = false;
     }

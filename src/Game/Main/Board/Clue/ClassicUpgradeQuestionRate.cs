@@ -140,13 +140,13 @@ public sealed class ClassicUpgradeQuestionRate : GameEntity
         PlaySound("btn_normal.wav");
     }
 
-    /// <summary>The keys below are covered, so a real key that writes or moves leads back to an open word from here.</summary>
+    /// <summary>The keys below are covered, so a real key that moves leads back to an open word from here, and a letter is written there.</summary>
     private bool BackToPlay(KeyPress press)
     {
         bool forBoard = press.Key is Key.Tab or Key.Enter or Key.Up or Key.Down || (!press.Control && char.IsAsciiLetter(press.Character));
         if (!forBoard || Input.Focused != null || !GameManager.StateMachine.IsInPlayingState || !Input.CanReach(funBtn.Node))
             return false;
         GameManager.CellManager.FocusOneNotFilledWord();
-        return true;
+        return press.Key != Key.Character || GameManager.GetEntity<BaseKeyBoard>()!.OnRealKey(press);
     }
 }

@@ -2,7 +2,7 @@ using Scripts_Game.Managers;
 
 namespace Tovel.Game;
 
-// What needs to know the player, the items or the device.
+// The pictures of items.
 public static partial class XUtils
 {
     /// <summary>The address of an item's icon; null for an item that has none.</summary>
@@ -30,41 +30,4 @@ public static partial class XUtils
     };
 
     public static string? GetImgResourceByItem(InventoryInfo item) => GetImgResourceByItem(item.type, item.subId);
-
-    /// <summary>The player's wealth, in coins.</summary>
-    public static int GetCurrentProperty()
-    {
-        var record = Player;
-        return record.Coin.Value + 100 * record.Hint1.Value + 150 * (record.Hint2.Value + record.Hint3.Value + record.Hint4.Value);
-    }
-
-    /// <summary>Opens the mail app with what support needs to know about the player's device.</summary>
-    public static void SendEmail(string subject, string email)
-    {
-        var login = AppEngine.GetSystem<PlayerLoginSystem>();
-        var system = Device.SystemName;
-        var rule = new string('-', 47);
-        string[] lines =
-        [
-            "",
-            "",
-            "***Please don't delete the information below.***",
-            rule,
-            $"UserId：{DataManager.DeviceData.DeviceId}",
-            $"BiId：{login.AFID.Value}",
-            $"LoginID:{login.LoginID.Value}",
-            $"Device：{Device.Model}",
-            $"OS：{(system.IndexOf('/') is > 0 and var cut ? system[..cut] : system)}",
-            $"Version：{PlatformUtil.GetVersionName()}",
-            $"Language：{Device.Language} / {PlatformUtil.GetNativeCountry()}",
-            $"Group：{AppEngine.GetSystem<TestABWordLibSystem>().WordAB}",
-            $"GameMode：{DataManager.ProcessData._GameMode}",
-            $"subject：{subject}",
-            rule,
-            "***Please don't delete the information above.***",
-        ];
-        // Coming back from the mail app is no occasion for an interstitial.
-        AdManager.isSpecialActivity = true;
-        PlatformUtil.SendEmail(subject, string.Join("\r\n", lines), email);
-    }
 }

@@ -1,0 +1,14 @@
+namespace Tovel.Game;
+
+/// <summary>What any feature may ask of the home screen's tabs. Nobody hears it while another screen is shown.</summary>
+public static class HomeTabs
+{
+    /// <summary>Asks the tab in front to look for messages and guides again, if it is idle.</summary>
+    public static void Refresh() => Tell(HomeRootTab.stay, "checkRefresh", animate: true);
+
+    /// <summary>Says that the window which the home screen had opened is closed.</summary>
+    public static void PopupClosed() => Tell(HomeRootTab.root, "PopupClose", animate: false);
+
+    public static void Tell(HomeRootTab tab, string what, bool animate) =>
+        EventDispatcher.TriggerEvent(GlobalEvents.TriggerHomeRootFsm, tab, what, animate);
+}
