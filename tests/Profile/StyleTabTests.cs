@@ -4,6 +4,11 @@ namespace Tovel.Tests;
 
 public class StyleTabTests
 {
+    static DecorationCell Tile(Driver game, string name) => game.Find(name).Get<DecorationCell>()!;
+
+    // The tab in front hides its mark, which is there all the same.
+    static bool IsMarked(Driver game) => game.Find("Tab_Style").Search("Mark")!.Active;
+
     static string Shown(Driver game, string tile) => string.Join(' ', game.Find(tile).Parent!.Children
         .Select(node => node.Get<DecorationCell>() switch
         {
@@ -18,10 +23,10 @@ public class StyleTabTests
         {
             Arrive(game, 17);
             TitleData.ClearNewTitleList();
-            Assert.False(game.Shows("Tab_Style/Mark"));
+            Assert.False(IsMarked(game));
             foreach (var pet in new[] { "1000002", "1000003" })
                 game.Do("call give Pet 1 " + pet);
-            Assert.True(game.Shows("Tab_Style/Mark"));
+            Assert.True(IsMarked(game));
             game.Kill();
         },
         game =>
@@ -36,7 +41,7 @@ public class StyleTabTests
                 game.Wait("ShowPetDialog");
                 game.Key("Escape");
                 game.WaitGone("ShowPetDialog");
-                Assert.Equal((false, marked, marked), (game.Shows(pet + "/redImage"), game.Shows("Tab_Pets/Mark"), game.Shows("Tab_Style/Mark")));
+                Assert.Equal((false, marked, marked), (Tile(game, pet).redImage!.Active, game.Shows("Tab_Pets/Mark"), IsMarked(game)));
             }
         });
 
@@ -67,7 +72,7 @@ public class StyleTabTests
         Assert.Equal("1000002", Player.Pets.Value.currentPetId);
         game.Key("Escape");
         game.WaitGone("ShowPetDialog");
-        Assert.True(game.Shows("PetsItem#2/selected") && Machine.themeRoot.IsIdle());
+        Assert.True(Tile(game, "PetsItem#2").selected!.Active && Machine.themeRoot.IsIdle());
         Assert.Equal("pets/cat", game.Find("You/Pet").Get<Figure>()!.Art?.Name);
         game.Tap("Tab_Home");
         Assert.Equal("pets/cat", game.Find("Btn_Pet/Pet").Get<Figure>()!.Art?.Name);
@@ -85,7 +90,7 @@ public class StyleTabTests
         game.Tap("Choose");
         game.Key("Escape");
         game.WaitGone("ShowHeadDialog");
-        Assert.True(game.Shows("HeadShowItem#2/selected"));
+        Assert.True(Tile(game, "HeadShowItem#2").selected!.Active);
         game.Key("Escape");
         game.WaitGone("DecorationDialog");
         Assert.Equal("people/avatar-02", game.Find("Card/Avatar").Get<HeadDisplay>()!.headerImg.Art?.Name);
@@ -115,6 +120,7 @@ public class StyleTabTests
         Arrive(game, 17);
         game.Do("call title 300023");
         game.Run(1);
+        TitleData.ClearNewTitleList();
         TitleData.title_time[300023] = (int)XUtils.UTCDateTimeToTimeStamp(Clock.UtcNow) + 65;
         game.Tap("Tab_Style");
         game.Tap("Tab_Titles");

@@ -24,7 +24,7 @@ public sealed class ShowTitleDialog : Showcase
         EventDispatcher.TriggerEvent(GlobalEvents.SetTitleEffect, true);
         // The guide's last window lets the tab go on by itself.
         if (!DataManager.ProcessData.showTitleGuide)
-            HomeRootFsmManager.SendTrigger(HomeRootFsmManager.Event_Resume);
+            HomeTabs.Resume();
     }
 
     public void HandActive() => hand?.Active = false;

@@ -74,7 +74,7 @@ public sealed class TitleShowItem : ShowcasePage
         EventDispatcher.TriggerEvent(GlobalEvents.RefreshTitleDialog);
     }
 
-    public void OnGuideOver() => HomeRootFsmManager.SendTrigger(HomeRootFsmManager.Event_Resume);
+    public void OnGuideOver() => HomeTabs.Resume();
 
     protected override void WhenStepped(float seconds)
     {

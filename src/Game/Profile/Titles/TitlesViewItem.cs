@@ -23,8 +23,8 @@ public sealed class TitlesViewItem : DecorationCell
     public void ClickTitleItem()
     {
         GameAnalyze.LogTitleChange("1", Id, "0", "0");
-        HomeRootFsmManager.SendTrigger(HomeRootFsmManager.Event_Pause);
-        HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
+        HomeTabs.Pause();
+        HomeTabs.CloseGuide();
         EventDispatcher.TriggerEvent(GlobalEvents.SetTitleEffect, false);
         OpenShowcase("ShowTitleDialog.prefab", itemData);
     }
