@@ -91,6 +91,7 @@ public class HomeMessageTests
         int due = result.rewardNum + steps.SelectMany(step => BattlePassSystem.GetRewards(step.rewardId))
             .Where(item => item.type == InventoryType.Coin).Sum(item => item.count);
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        DataManager.ProcessData.BackGiftBox = 0;
 
         int coins = Player.Coin.Value;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);

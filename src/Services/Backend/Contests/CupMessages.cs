@@ -23,8 +23,6 @@ internal static class CupMessages
     {
         var message = call.As<CupWeeklyRequestUploadScore>();
         int period = Cup.Round();
-        if (!Cup.Admits(call.Account))
-            return new() { acId = period };
         var entrant = Entrant.Of(Weekly, period, call.Account);
         if (message.acId == period && message.score > entrant.score)
         {
@@ -48,7 +46,8 @@ internal static class CupMessages
     private static CupWeeklyFindData Result(Call call)
     {
         int period = Cup.Round() - 1;
-        if (Entrant.Find(Weekly, period, call.Account) is not { claimed: false } entrant)
+        // Asked here and not when a score arrives: the record with the player's new level may still be on its way then.
+        if (!Cup.Admits(call.Account) || Entrant.Find(Weekly, period, call.Account) is not { claimed: false } entrant)
             return new();
         var standings = WeeklyStandings(period);
         int place = PlaceOf(call.Account, standings);
