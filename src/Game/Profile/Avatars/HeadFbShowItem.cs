@@ -11,17 +11,14 @@ public sealed class HeadFbShowItem : DecorationCell
 
     protected override string Id => HeadSystem.FBHeadID;
 
-    public void ClickItem() =>
-        OpenShowcase("ShowHeadDialog.prefab", new HeadConfig_Data { ID = HeadSystem.FBHeadID, Resource = "xxx.png" });
-
-    protected override void WhenStarted()
+    public override void RefreshStatus()
     {
+        base.RefreshStatus();
         Node.Active = FaceBookSDK.IsFacebookLoggedIn;
-        EventDispatcher.AddEventListener(GlobalEvents.RefreshHeadDialog, RefreshStatus);
-        RefreshStatus();
-        if (FaceBookSDK.IsFacebookLoggedIn && PlayerInfoSystem.Current.GetPlayerFBPic() is { } picture)
+        if (Node.Active && PlayerInfoSystem.Current.GetPlayerFBPic() is { } picture)
             head.Art = picture;
     }
 
-    protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener(GlobalEvents.RefreshHeadDialog, RefreshStatus);
+    public void ClickItem() =>
+        OpenShowcase("ShowHeadDialog.prefab", new HeadConfig_Data { ID = HeadSystem.FBHeadID, Resource = "xxx.png" });
 }
