@@ -80,8 +80,6 @@ public class HomeMessageTests
     public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
     {
         Arrive(game, 60);
-        foreach (string guide in new[] { "GuideEliteEnter", "GuideNewDaily", "GuideHomeWisdomkGui", "GuideHomeProfile", "GuideBattlePass" })
-            game.Do($"field {guide} true");
         Pretend([.. LaterWindows.Names]);
         var home = (HomeFsmManager)Machine;
         Enum[] messages = [.. Enum.GetValues<BaseThemeMsg>().Skip(1).Cast<Enum>(), .. Enum.GetValues<HomeMsg>().Skip(1).Cast<Enum>()];

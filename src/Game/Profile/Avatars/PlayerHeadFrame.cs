@@ -3,8 +3,10 @@ using Scripts_Game.Managers;
 namespace Tovel.Game;
 
 /// <summary>Keeps the avatar widget of its node on what the player wears.</summary>
-public sealed class OwnAvatar : Component
+public sealed class PlayerHeadFrame : Component
 {
+    public void OnClick() => UIManager.OpenUIAsync("InformationCardDialog.prefab");
+
     protected override void WhenEnabled()
     {
         Player.CurHeadID.DataUpdateEvent += Refresh;
