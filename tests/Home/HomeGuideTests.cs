@@ -9,8 +9,8 @@ public class HomeGuideTests
     {
         Arrive(game, 45);
         Pretend(NewDailyEnter.Window, RankEnter.Window, "InformationCardDialog.prefab");
+        ForgetGuides();
         Player.Bee.Value = 2;
-        Player.GuideNewDaily.Value = false;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         (string Guide, string Target)[] guides =
@@ -45,8 +45,8 @@ public class HomeGuideTests
         game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, 45);
         Pretend([.. guides.Select(guide => guide.Window)]);
-        Player.GuideBattlePass.Value = false;
-        Player.GuideNewDaily.Value = false;
+        ForgetGuides();
+        Player.GuideTitle.Value = true;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         foreach (var (guide, target, window) in guides)

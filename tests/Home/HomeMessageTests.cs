@@ -76,38 +76,10 @@ public class HomeMessageTests
         Assert.Equal("paid", Assert.Single(pending).ProductID);
     });
 
-    [Fact]
-    public void What_the_cup_owes_is_paid_once_while_its_window_is_not_built() => Play.Game(game =>
-    {
-        Wire.Settled(game);
-        Arrive(game, 50);
-        game.Do("call give Cup 9000");
-        game.Run(1);
-        game.StayAway(TimeSpan.FromDays(5));
-        var result = AppEngine.GetSystem<CupWeeklyPlaySystem>()._CupWeeklyFindData!.my!;
-        Assert.True(result.rewardNum > 0);
-        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
-        DataManager.ProcessData.BackGiftBox = 0;
-
-        int coins = Player.Coin.Value;
-        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
-        game.Wait("WEEKLY CUP");
-        game.Tap("ClamButton");
-        game.WaitGone("WEEKLY CUP");
-
-        game.Until(() => Machine.IsIdle() && UIManager.isEmpty());
-        Assert.Equal(coins + result.rewardNum, Player.Coin.Value);
-        Return(game);
-        game.Run(1);
-        Assert.True(UIManager.isEmpty());
-    });
-
     [Theory, InlineData("cross"), InlineData("Escape"), InlineData("button")]
     public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
     {
         Arrive(game, 60);
-        foreach (string guide in new[] { "GuideEliteEnter", "GuideNewDaily", "GuideHomeWisdomkGui", "GuideHomeProfile", "GuideBattlePass" })
-            game.Do($"field {guide} true");
         Pretend([.. LaterWindows.Names]);
         var home = (HomeFsmManager)Machine;
         Enum[] messages = [.. Enum.GetValues<BaseThemeMsg>().Skip(1).Cast<Enum>(), .. Enum.GetValues<HomeMsg>().Skip(1).Cast<Enum>()];

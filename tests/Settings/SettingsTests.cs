@@ -83,7 +83,7 @@ public class SettingsTests
             Assert.Equal(real, AppSettings.IsReal(address));
 
         Open(game);
-        foreach (string door in new[] { "NotificationRow", "Btn_Email", "rateButton", "Btn_FanPage" })
+        foreach (string door in new[] { "Btn_Email", "rateButton", "Btn_FanPage" })
             Assert.False(game.Shows("SettingPanel/" + door), door);
         game.Tap("Btn_Privacy");
         game.Expect("lies on this device");

@@ -40,7 +40,7 @@ public sealed partial class ClassicWinOptDialog
     public void ClickFastRaceGame()
     {
         if (Player.ClassicLevel.Value >= RaceLevel)
-            OpenAside(DataManager.FastRaceData.Score < 1 ? "WeekendPropagandaDialog.prefab" : "WeekRankListDialog.prefab");
+            OpenAside(FastRaceDialog.WindowNow);
         else
             OpenAside("CommonNotice_Level.prefab", $"Level {RaceLevel}");
     }
