@@ -54,11 +54,12 @@ public static class Launcher
         LocalCatalogUpdates.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();
+        LocalNotifications.Open();
         LocalRemoteConfig.Open();
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
-        FaceBookSDK.Social = new LocalSocialNetwork();
+        LocalSocialNetwork.Open();
         LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.

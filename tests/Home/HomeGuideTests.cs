@@ -9,6 +9,7 @@ public class HomeGuideTests
     {
         Arrive(game, 45);
         Pretend(NewDailyEnter.Window, RankEnter.Window, "InformationCardDialog.prefab");
+        ForgetGuides();
         Player.Bee.Value = 2;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
@@ -44,6 +45,8 @@ public class HomeGuideTests
         game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, 45);
         Pretend([.. guides.Select(guide => guide.Window)]);
+        ForgetGuides();
+        Player.GuideTitle.Value = true;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         foreach (var (guide, target, window) in guides)

@@ -10,7 +10,10 @@ static class HomeScreen
 
     public static BaseThemeFsmManager Machine => Root.GetCurrentShowRoot()!.fsmManager;
 
-    /// <summary>Goes home as a player who has been at this level for a while, and has had today's sign-in.</summary>
+    static BoolSyncField[] Guides =>
+        [Player.GuideEliteEnter, Player.GuideNewDaily, Player.GuideHomeWisdomkGui, Player.GuideHomeProfile, Player.GuideBattlePass];
+
+    /// <summary>Goes home as a player who has been at this level for a while, knows its guides, and has had today's sign-in.</summary>
     public static void Arrive(Driver game, int level = 14)
     {
         game.UntilStarted();
@@ -19,7 +22,16 @@ static class HomeScreen
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        foreach (var guide in Guides)
+            guide.Value = true;
         Return(game);
+    }
+
+    /// <summary>Makes the guides due again, at the next visit of the home screen.</summary>
+    public static void ForgetGuides()
+    {
+        foreach (var guide in Guides)
+            guide.Value = false;
     }
 
     /// <summary>Puts a plain window, which Escape closes, in place of each of these later ones: what leads to them is due.</summary>

@@ -69,6 +69,9 @@ public class HomeWidgetTests
             (NewDailyEnter.Window, "Left/DailyCrossword", Player.GuideNewDaily),
             (BattlePass.Window, "HomePage/PassBar", Player.GuideBattlePass),
         ];
+        foreach (var feature in features)
+            feature.Guide.Value = !UIManager.IsLater(feature.Window);
+        Return(game);
         foreach (var feature in features.Where(feature => UIManager.IsLater(feature.Window)))
             Assert.False(game.Shows(feature.Entrance) || feature.Guide.Value, feature.Window);
     });

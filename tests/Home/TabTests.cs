@@ -7,13 +7,13 @@ public class TabTests
     [Fact]
     public void Every_tab_can_be_entered_and_tells_the_truth_about_when_it_opens() => Play.Game(game =>
     {
-        Arrive(game, 36);
+        Arrive(game, 16);
         (string Button, HomeRootTab Tab, string Heading, string Distance)[] pages =
         [
             ("Tab_Shop", HomeRootTab.shop, "Starter box", "No more ads"),
-            ("Tab_Style", HomeRootTab.decoration, "coming soon", "In a later update"),
-            ("Tab_Events", HomeRootTab.activity, "at level 37", "1 level to go"),
-            ("Tab_Rank", HomeRootTab.rank, "at level 45", "9 levels to go"),
+            ("Tab_Style", HomeRootTab.decoration, "at level 17", "1 level to go"),
+            ("Tab_Events", HomeRootTab.activity, "at level 37", "21 levels to go"),
+            ("Tab_Rank", HomeRootTab.rank, "at level 45", "29 levels to go"),
         ];
         foreach (var page in pages)
         {

@@ -19,15 +19,17 @@ public class MainRaceTests
             game.Until(() => AppEngine.GetSystem<FastRacePlaySystem>().activityEnable);
             if (test.boost)
                 DataManager.FastRaceData.StartTodayDoubleStar();
+            else
+                DataManager.FastRaceData.TodayDoubleStarEnd();
             game.OpenMadeUp(UpgradeLevelMode.bomb, LateLevel, "CLOWN", "TENT", "DRUM", "RING");
-            var bar = new Node("StarBar", Manager.Node) { Offset = new(400, 700) }.Add<TournamentBar>();
+            var bar = game.Find("StarBar").Get<TournamentBar>()!;
 
             game.Solve(1);
             game.Until(() => Stage.FindAll<FRStar>().Count() == test.starsARow);
             var star = Stage.Find<FRStar>()!.Node;
             game.Until(() => (star.LayoutPosition - bar.Node.LayoutPosition).Length() < 150);
             game.Turn();
-            Assert.Empty(Stage.FindAll<FRStar>());
+            game.Until(() => Stage.FindAll<FRStar>().Count == 0);
             Assert.Equal(test.starsARow, DataManager.FastRaceData.Score);
 
             game.TapSquare(0, 0);

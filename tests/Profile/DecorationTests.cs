@@ -125,7 +125,7 @@ public class DecorationTests
         var head = Template.Find("Avatar")!.Make<HeadDisplay>();
         (string? Source, string? Shown)[] cases =
         [
-            (Host + "me", "downloaded"), (Ftp, null), (Host + "huge", null), (Host + "me", "downloaded"),
+            (Host + "me", "downloaded"), (Ftp, "pp_1.png"), (Host + "huge", "pp_1.png"), (Host + "me", "downloaded"),
             ("head_3", "championships_head_3.png"), ("head_../../x", "pp_1.png"), (null, "pp_1.png"),
         ];
         foreach (var (source, shown) in cases)

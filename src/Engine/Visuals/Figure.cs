@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Tovel.Engine;
 
-/// <summary>A picture whose named groups move by the clips of the motion "figure". Left alone, it stirs now and then and rests between.</summary>
+/// <summary>
+/// A picture whose named groups move: by the clips of the motion named after the picture, and for want of one by those of "figure".
+/// Left alone, it stirs now and then and rests between.
+/// </summary>
 public class Figure : Visual
 {
     /// <summary>The group that is shown in place of the eyes while a track makes it active.</summary>
@@ -18,7 +21,7 @@ public class Figure : Visual
         ["wing-left"] = new(90, 160), ["wing-right"] = new(166, 160),
     };
 
-    static readonly Lazy<Clip[]> clips = new(() => [.. Styles.Motion("figure")?.Children.Select(clip => new Clip(clip, readyMade: true)) ?? []]);
+    static readonly Dictionary<string, Clip[]> clips = [];
 
     // Nodes that never stand on the stage hold the pose of each group, so that ordinary tracks can move them.
     [NotCopied] readonly Dictionary<string, Node> poses = [];
@@ -45,7 +48,7 @@ public class Figure : Visual
     {
         poses.Clear();
         Node.Redraw();
-        (clip, time, this.ended) = (Array.Find(clips.Value, known => known.Names.Contains(name, StringComparer.OrdinalIgnoreCase)), 0, ended);
+        (clip, time, this.ended) = (ClipOf(Art?.Name ?? "", name) ?? ClipOf("figure", name), 0, ended);
         if (clip is null) ended?.Invoke();
         else Pose(clip, 0);
     }
@@ -98,6 +101,13 @@ public class Figure : Visual
             if (name != "") move *= Move("all", default);
             easel.Put(ref kept[i], limbs[i], Matrix3x2.CreateScale(1 / unit) * move * toBox);
         }
+    }
+
+    static Clip? ClipOf(string motion, string name)
+    {
+        if (!clips.TryGetValue(motion, out var known))
+            clips[motion] = known = [.. Styles.Motion(motion)?.Children.Select(clip => new Clip(clip, readyMade: true)) ?? []];
+        return Array.Find(known, clip => clip.Names.Contains(name, StringComparer.OrdinalIgnoreCase));
     }
 
     /// <summary>A pose that is only held asks for no new picture.</summary>

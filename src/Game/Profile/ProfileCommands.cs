@@ -75,6 +75,11 @@ public static class ProfileCommands
         shelf.Destroy();
     }
 
+    /// <summary>Opens the card of another player, as a rank list would.</summary>
+    [DevCommand("card")]
+    public static void ShowCard(string name = "Wilhelmina Montgomery", int title = 300025) => UIManager.OpenUIAsync("UserInfoDialog.prefab", null,
+        new UserInfoDialog.UserInfo { userName = name, headUrl = "head_7", headFrameId = "9", titleId = title, level = 1240, trophy = 23450, signDays = 365 });
+
     /// <summary>Opens the sign-in again, after so many sign-ins; the next visit of the home screen offers it.</summary>
     [DevCommand("sign-ins")]
     public static void SetSignIns(int times)

@@ -151,7 +151,7 @@ public sealed class SettingPanel : BaseSettingPanel
         LoginID.Text = "ID:" + Id;
         playerName.Text = PlayerInfoSystem.Current.GetPlayerName();
         mailButton.Active = !UIManager.IsLater(Mailbox);
-        fbBG.Active = !UIManager.IsLater("LoginSyncDialog.prefab");
+        fbBG.Active = !FaceBookSDK.IsFacebookLoggedIn;
         NotificationRow.Active = AppEngine.GetSystem<NotificationSystem>().IsOpen;
         Btn_FanPage.Active = AppSettings.IsReal(AppSettings.FanPage);
         var rating = PreLoadManager.GetPreLoadConfig<RateConfig>("RateConfig_RateConfig.asset");

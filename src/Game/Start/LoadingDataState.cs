@@ -9,6 +9,7 @@ public sealed class LoadingDataState : BaseState
     {
         base.Enter();
         PlayerLoginSystem.FillNewRecord = CheckFirstLogin;
+        PlayerLoginSystem.ApplySocialProfile = FBGraph.UpdataPlayerFBInfo;
         CrashReporter.Log("InstallSystem Start");
         GameSystems.Install(AppEngine.SSystemManager);
         CrashReporter.Log("InstallSystem End");

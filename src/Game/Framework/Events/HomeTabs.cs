@@ -12,6 +12,16 @@ public static class HomeTabs
     /// <summary>Says that the window which the home screen had opened is closed.</summary>
     public static void PopupClosed() => Tell(HomeRootTab.root, "PopupClose", animate: false);
 
+    /// <summary>Presses the Play button, once the window that asks for it has gone.</summary>
+    public static void PlayNextLevel() => Clock.After(0.5f, () => EventDispatcher.TriggerEvent(GlobalEvents.PlayNextLevel));
+
+    /// <summary>Lets the tab in front begin nothing of its own, until <see cref="Resume"/>.</summary>
+    public static void Pause() => Tell(HomeRootTab.root, "Event_pause", animate: false);
+
+    public static void Resume() => Tell(HomeRootTab.root, "Event_resume", animate: false);
+
+    public static void CloseGuide() => Tell(HomeRootTab.root, "GuideClose", animate: false);
+
     public static void Tell(HomeRootTab tab, string what, bool animate) =>
         EventDispatcher.TriggerEvent(GlobalEvents.TriggerHomeRootFsm, tab, what, animate);
 }

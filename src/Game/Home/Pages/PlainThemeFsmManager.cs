@@ -15,6 +15,4 @@ public abstract class PlainThemeFsmManager : BaseThemeFsmManager
 
 public sealed class ShopFsmManager : PlainThemeFsmManager;
 
-public sealed class DecorationFsmManager : PlainThemeFsmManager;
-
 public sealed class RankFsmManager : PlainThemeFsmManager;

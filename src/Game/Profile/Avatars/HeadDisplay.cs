@@ -9,12 +9,6 @@ public sealed class HeadDisplay : Component
     private const string DefaultPicture = "pp_1.png";
     private const int LongestPictureName = 30;
 
-    // Addresses come from other players.
-    private const int MostBytes = 1 << 20, MostPixelsAcross = 2048;
-    private const float MostSeconds = 10;
-
-    private static readonly Dictionary<string, Art> fbImgCache = [];
-
     public Picture headerImg = null!, headerFrameImg = null!;
     public Node headerFrameEffectContent = null!;
 
@@ -59,21 +53,11 @@ public sealed class HeadDisplay : Component
             ShowEffect(frame.EffectRes + ".prefab", drawing).Forget();
     }
 
-    private static async Task<Art?> Download(string address)
-    {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
-            return null;
-        var answer = await Web.Send(new WebRequest(address) { TimeLimit = MostSeconds, SizeLimit = MostBytes });
-        if (!answer.Ok || Art.FromEncoded(answer.Bytes) is not { Size: { X: <= MostPixelsAcross, Y: <= MostPixelsAcross } } picture)
-            return null;
-        return fbImgCache[address] = picture;
-    }
-
     private async Task ShowFromWeb(string address, int asked)
     {
         // A reused row must not show its former player meanwhile.
-        headerImg.Art = fbImgCache.GetValueOrDefault(address);
-        if (headerImg.Art == null && await Download(address) is { } picture && asked == drawing && !Gone)
+        headerImg.Art = HeadPictures.Known(address) ?? PictureOf(DefaultPicture);
+        if (await HeadPictures.Fetch(address) is { } picture && asked == drawing && !Gone)
             headerImg.Art = picture;
     }
 

@@ -24,6 +24,9 @@ public sealed class HeadSystem : ISystem
 
     public HeadFrameConfig_Data? CurHeadFrame => GetHeadFrame(Player.CurHeadFrameID.Value);
 
+    /// <summary>The name or address of the picture that the player wears.</summary>
+    public string? SelfPicture => Player.CurHeadID.Value == FBHeadID ? PlayerInfoSystem.Current.PlayerFBImageUrl.Value : CurHead?.Resource;
+
     public override void InitSystem()
     {
         _headConfig = PreLoadManager.GetPreLoadConfig<HeadConfig>("HeadConfig_config.asset");
@@ -65,11 +68,7 @@ public sealed class HeadSystem : ISystem
     }
 
     /// <summary>Makes a widget show the player's own avatar.</summary>
-    public void RefreshSelfHead(HeadDisplay head)
-    {
-        var source = Player.CurHeadID.Value == FBHeadID ? PlayerInfoSystem.Current.PlayerFBImageUrl.Value : CurHead?.Resource;
-        head.SetData(source, null, Player.CurHeadFrameID.Value);
-    }
+    public void RefreshSelfHead(HeadDisplay head) => head.SetData(SelfPicture, null, Player.CurHeadFrameID.Value);
 
     private static T? RowOr<T>(List<T> rows, string? id, string fallback) where T : BaseExcelData =>
         rows.Find(row => row.ID == id) ?? rows.Find(row => row.ID == fallback);

@@ -14,11 +14,7 @@ public sealed class DecorationButtonScript : Component
         TitleData.RefreshNewTitle();
         redPoint.Active = TitleData.TitleNewList.Count + TitleData.PetNewList.Count > 0;
         Badges.SetRedPointNodeCallBack(RedDotConst.Decoration, badge => redPoint.Active = badge.pointNum > 0);
-        Badges.SetInvoke(RedDotConst.Title, TitleData.TitleNewList.Count);
-        Badges.SetInvoke(RedDotConst.Pet, TitleData.PetNewList.Count);
-        Badges.SetInvoke(RedDotConst.Head, Decorations.HeadNewList.Count);
-        Badges.SetInvoke(RedDotConst.Frame, Decorations.FrameNewList.Count);
-        Badges.SetInvoke(RedDotConst.Skin, Decorations.SkinNewList.Count);
+        Decorations.CountNews();
     }
 
     public void Click() =>

@@ -7,8 +7,12 @@ public sealed class DecorationSystem : ISystem
 {
     public const string skinNewKey = "skinNewKey", headNewKey = "headNewKey", frameNewKey = "frameNewKey";
 
+    // The tiles of the open grids, in their order.
     public readonly List<SkinShowItem> skinItemView = [];
-    public readonly List<Component> titleItemView = [], PetItemView = [], headItemView = [], frameItemView = [];
+    public readonly List<PetItemView> PetItemView = [];
+    public readonly List<HeadShowItem> headItemView = [];
+    public readonly List<FrameShowItem> frameItemView = [];
+    public readonly List<TitlesViewItem> titleItemView = [];
 
     public List<string> SkinNewList { get; private set; } = [];
     public List<string> HeadNewList { get; private set; } = [];
@@ -42,6 +46,16 @@ public sealed class DecorationSystem : ISystem
         if (!marks.Ids.Remove(id))
             marks.Ids.Add(id);
         marks.Save();
+    }
+
+    /// <summary>Sets the counts of all five badges.</summary>
+    public void CountNews()
+    {
+        Badges.SetInvoke(RedDotConst.Title, TitleData.TitleNewList.Count);
+        Badges.SetInvoke(RedDotConst.Pet, TitleData.PetNewList.Count);
+        Badges.SetInvoke(RedDotConst.Head, HeadNewList.Count);
+        Badges.SetInvoke(RedDotConst.Frame, FrameNewList.Count);
+        Badges.SetInvoke(RedDotConst.Skin, SkinNewList.Count);
     }
 
     /// <summary>Grants a skin, avatar or frame that the player lacks, and marks it new.</summary>

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The two arrows of every showcase.</summary>
+/// <summary>The two arrows of every showcase. The arrow keys turn its pages, too.</summary>
 public sealed class ShowPetNavigation : Component
 {
     public float aniDuration = 0.3f;
@@ -40,6 +40,14 @@ public sealed class ShowPetNavigation : Component
     public void NextPage() => Turn(1);
 
     public void PreviousPage() => Turn(-1);
+
+    protected override void WhenCreated() => Input.ListenForKeys(this, press =>
+    {
+        if (press.Key is not (Key.Left or Key.Right))
+            return false;
+        Turn(press.Key == Key.Left ? -1 : 1);
+        return true;
+    });
 
     private void Turn(int pages)
     {

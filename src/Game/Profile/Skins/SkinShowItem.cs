@@ -1,17 +1,17 @@
-using Scripts_Game.Managers;
 using static Tovel.Game.ProfileShortcuts;
 
 namespace Tovel.Game;
 
-/// <summary>The small tile of a skin on the decoration tab.</summary>
-public sealed class SkinShowItem : Component
+/// <summary>The small tile of a skin.</summary>
+public sealed class SkinShowItem : DecorationCell
 {
     public Picture bgImage = null!;
-    public Node selected = null!, lockObj = null!, redImage = null!;
 
     public GameSkinConfig_Data? itemData { get; private set; }
 
-    private string Id => itemData?.ID ?? "";
+    protected override DecorationType Type => DecorationType.skin;
+
+    protected override string Id => itemData?.ID ?? "";
 
     public void Init(GameSkinConfig_Data? row)
     {
@@ -20,19 +20,5 @@ public sealed class SkinShowItem : Component
         RefreshStatus();
     }
 
-    public void RefreshStatus()
-    {
-        lockObj.Active = !AppEngine.GetSystem<GameSkinSystem>().IsSkinOwned(Id);
-        redImage.Active = Decorations.SkinNewList.Contains(Id);
-        selected.Active = Player.CurSkinID.Value == Id;
-    }
-
-    public void ClickItem()
-    {
-        redImage.Active = false;
-        if (Decorations.SkinNewList.Contains(Id))
-            Decorations.UpdateNews(DecorationType.skin, Id);
-        EventDispatcher.TriggerEvent(GlobalEvents.RefreshSkinDialog);
-        UIManager.OpenUIAsync("ShowSkinDialog.prefab", null, itemData);
-    }
+    public void ClickItem() => OpenShowcase("ShowSkinDialog.prefab", itemData);
 }

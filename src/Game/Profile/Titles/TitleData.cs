@@ -21,9 +21,6 @@ public static partial class TitleData
 
     public static List<int> PetNewList => field ??= Read<List<int>>(NewPetsKey, nameof(PetNewList));
 
-    /// <summary>The title showcase is open.</summary>
-    public static bool isBrowsing { get; set; }
-
     public static Title? data => PreLoadManager.GetPreLoadConfig<Title>("Title_Title.asset");
 
     public static Dictionary<int, Title_Data> config => (field ??= data?.dataList.DistinctBy(row => row.id).ToDictionary(row => row.id)) ?? [];

@@ -15,7 +15,9 @@ public sealed class TitleItem : Component
     /// <summary>Its parent is the picture's frame.</summary>
     public Picture titleImg = null!;
     public Label? lv, nameText;
-    public Panel? plate;
+
+    /// <summary>What takes the hue of the rarity.</summary>
+    public Panel? plate, ring;
     public Node? displayBox, effectRoot;
 
     /// <summary>The plate's hue for each rarity, from 1.</summary>
@@ -107,7 +109,9 @@ public sealed class TitleItem : Component
             data = row;
             titleImg.Art = PictureOf(row.resources);
             nameText?.Text = row.Name;
-            plate?.Hue = hues[Math.Clamp(row.scarcity, 1, hues.Length) - 1];
+            string hue = hues[Math.Clamp(row.scarcity, 1, hues.Length) - 1];
+            plate?.Hue = hue;
+            ring?.Hue = hue;
         }
         else
         {
