@@ -34,8 +34,8 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
         && lexicon.Entries.ContainsKey(link.To.Text) && !link.From.SharesRootWith(link.To) && !link.Clue.Names(link.To))];
     readonly Dictionary<(string, string), int> linkUsed = [];
 
-    readonly (Entry Entry, Clue Clue)[] pictures =
-        [.. bank.Pictures.Where(line => lexicon.Entries.ContainsKey(line.Answer)).Select(line => (lexicon.Entries[line.Answer], stock.ClueOf(line.Clue)))];
+    readonly (Entry Entry, Clue Clue)[] pictures = [.. bank.Pictures.Where(line => lexicon.Entries.ContainsKey(line.Answer))
+        .Select(line => (lexicon.Entries[line.Answer], stock.ClueOf(line.Clue)))];
 
     public void Use(string from, string to, int time) => linkUsed[(from, to)] = time;
 
