@@ -114,6 +114,7 @@ public class ShopWindowTests
         game.Tap("Btn_Continue");
         game.Wait("VideoGiftDialog");
         game.Key("Escape");
+        game.Tap("Btn_Stay");
         game.Tap("Btn_Claim");
         game.Until(() => over == 2);
         Assert.Equal(before + AppEngine.SAdManager.ADsConfig!.rvRewardCoin, Player.Coin.Value);
@@ -187,7 +188,7 @@ public class ShopWindowTests
         },
         game =>
         {
-            game.Wait("SkinBuySuccessDialog", 30);
+            game.Until(() => HomeScreen.Machine.IsIdle());
             Assert.True(AppEngine.GetSystem<GameSkinSystem>().IsSkinOwned("8"));
             Assert.Empty(DataManager.ShopData.PendingProductList);
         });

@@ -68,7 +68,11 @@ public sealed class SkinShopSystem : ISystem
     {
         if (data?.products.Find(entry => entry.purchaseMethod == (int)PurchaseMethod.cash && entry.IapID == row.ID) is not { } entry)
             return;
-        Succeed(entry);
+        // What was paid in an earlier run arrives while the game still loads; it is found under the looks, marked as new.
+        if (MainSceneDirector.Instance.Exists())
+            Succeed(entry);
+        else
+            Grant(entry);
         row.hasReward = true;
         DataManager.ShopData.RemovePendingProduct(row.ProductID);
     }
