@@ -96,6 +96,11 @@ sealed class Visit(Driver game, Order order)
     public static bool Answer()
     {
         if (UIManager.GetTopUI() is not { } window) return false;
+        if (window is ShopBaseDialog shop)
+        {
+            shop.CloseButton.Press();
+            return true;
+        }
         window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());
         return true;
     }
