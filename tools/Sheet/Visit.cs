@@ -92,10 +92,15 @@ sealed class Visit(Driver game, Order order)
         game.Run(0.5);
     }
 
-    /// <summary>Presses the main button of the top window, if there is one.</summary>
+    /// <summary>Presses the main button of the top window, if there is one. A shop is left without a purchase.</summary>
     public static bool Answer()
     {
         if (UIManager.GetTopUI() is not { } window) return false;
+        if (window is ShopBaseDialog)
+        {
+            window.CloseByBackPress();
+            return true;
+        }
         window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());
         return true;
     }
