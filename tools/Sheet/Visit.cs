@@ -92,13 +92,13 @@ sealed class Visit(Driver game, Order order)
         game.Run(0.5);
     }
 
-    /// <summary>Presses the main button of the top window, if there is one. A shop is left without a purchase.</summary>
+    /// <summary>Presses the main button of the top window, if there is one.</summary>
     public static bool Answer()
     {
         if (UIManager.GetTopUI() is not { } window) return false;
-        if (window is ShopBaseDialog)
+        if (window is ShopBaseDialog shop)
         {
-            window.CloseByBackPress();
+            shop.CloseButton.Press();
             return true;
         }
         window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>A coin counter. It moves when coins arrive, and where its plus is shown it leads to the shop, with a mark for a sale and for a video.</summary>
 public sealed class AdsOnSaleIconCtrl : Component
 {
-    private const float FadeSeconds = 0.3f, PlusRoom = 36;
+    private const float FadeSeconds = 0.3f, PlusRoom = 48;
     private const AdManager.RewardVideoCallPlace callPlace = AdManager.RewardVideoCallPlace.Shop;
 
     public Node Plus = null!, saleIcon = null!, adView = null!;
