@@ -10,6 +10,16 @@ public static class Ways
         Player.GuideThemeWord_KeyWords.Value = "1111";
     }
 
+    /// <summary>Leaves the newest window by its cross, or else by its main button; false if there is none.</summary>
+    public static bool LeaveTopWindow()
+    {
+        if (UIManager.GetTopUI() is not { } window) return false;
+        window.Node.AllBelow<Button>(hiddenToo: false)
+            .OrderByDescending(button => button.Node.Name.Contains("close", StringComparison.OrdinalIgnoreCase)).ThenByDescending(button => button.IsMain)
+            .FirstOrDefault(button => button.Press());
+        return true;
+    }
+
     /// <summary>Runs until the start has led to its first screen, and the curtain has lifted.</summary>
     public static void UntilStarted(this Driver game) =>
         game.Until(() => !DataManager.ProcessData.firstGoToGameScene && UIManager.GetUI(GameLoadingWindow.Template) == null);

@@ -92,19 +92,6 @@ sealed class Visit(Driver game, Order order)
         game.Run(0.5);
     }
 
-    /// <summary>Presses the main button of the top window, if there is one.</summary>
-    public static bool Answer()
-    {
-        if (UIManager.GetTopUI() is not { } window) return false;
-        if (window is ShopBaseDialog shop)
-        {
-            shop.CloseButton.Press();
-            return true;
-        }
-        window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());
-        return true;
-    }
-
     static void SetLevel(int level)
     {
         UIManager.CloseAll();

@@ -23,7 +23,7 @@ public sealed class GameMain : Component
 
     public static IReadOnlyList<string> preloadGameObject { get; } =
     [
-        "GameLoadingWindow.prefab", "LoadingVideoDialog.prefab", "NewWeekendRankItem.prefab", "NewWeekendRankItemBox.prefab",
+        "GameLoadingWindow.prefab", "LoadingVideoDialog.prefab", "NewWeekendRankItem.prefab",
         "WordSpit.prefab", "CupFly.prefab",
     ];
 

@@ -8,6 +8,7 @@ public class JourneyTests
     [Fact]
     public void A_new_player_types_the_first_300_levels_and_gets_every_reward_once() => Play.Game(game =>
     {
+        HomeScreen.HoldBack("TriviaPassDialog");
         while (Player.ClassicLevel.Value <= 300)
         {
             if (!game.PlayAndCount())
@@ -21,9 +22,7 @@ public class JourneyTests
     {
         game.Until(() =>
         {
-            if (UIManager.GetTopUI() is { } window)
-                window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).Any(button => button.Press());
-            else if (HomeScreen.Machine.IsIdle() && UIManager.GetUI(GameLoadingWindow.Template) == null)
+            if (!Ways.LeaveTopWindow() && HomeScreen.Machine.IsIdle() && UIManager.GetUI(GameLoadingWindow.Template) == null)
                 game.Find("Btn_Play").Get<Button>()!.Press();
             return MainSceneDirector.Instance!.IsInGame();
         }, 60);

@@ -28,7 +28,7 @@ static class JourneyTour
             {
                 if (typing is not { Running: true }) typing = BoardCommands.StartSolving(1000);
             }
-            else if (!Visit.Answer())
+            else if (!Ways.LeaveTopWindow())
             {
                 Stage.FindAll<Button>().FindLast(button => button.IsMain && Input.CanReach(button.Node))?.Press();
             }

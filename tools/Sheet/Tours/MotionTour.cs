@@ -27,7 +27,7 @@ static class MotionTour
         visit.Strip("won", 15);
         game.Until(() =>
         {
-            Visit.Answer();
+            Ways.LeaveTopWindow();
             return Stage.Find<UINewRewards>() is not null;
         }, 30, "the chest");
         visit.Strip("chest", 12);

@@ -40,8 +40,6 @@ public sealed class ShopLimitItem : Component
         var look = HasOnlyCoins(row) ? singleCoinPanel : HasOnlyBees(row) ? singleBeePanel : multiPanel;
         foreach (var panel in new[] { multiPanel, singleCoinPanel, singleBeePanel })
             panel?.Active = panel == look;
-        if (look != null && look == singleBeePanel)
-            purched = look.Search("Buyed_Bee") ?? purched;
 
         Goods.SetData(row);
         Write(coinText, $"{row.ProductCoins:N0}");
