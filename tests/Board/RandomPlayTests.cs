@@ -42,6 +42,31 @@ public class RandomPlayTests(Xunit.Abstractions.ITestOutputHelper output)
         File.Delete(figures);
     }
 
+    /// <summary>Letters that two words share, hints that reach across them, and a check that lasts: all must still add up after anything.</summary>
+    [Fact]
+    public void Random_play_leaves_a_crossword_whole_and_ends_in_stars() => Play.Game(game =>
+    {
+        var chance = new Random(1);
+        int day = 0;
+        double end = Clock.RealTime + 500;
+        for (double lastTurn = Clock.RealTime; Clock.RealTime < end;)
+        {
+            if (!OnBoard || Board.GameFinished)
+                game.EnterDay($"202602{++day:00}", file: null);
+            if (!BoardIsBusy())
+                lastTurn = Clock.RealTime;
+            Assert.True(Clock.RealTime - lastTurn < 30, $"The board hangs in {Stage.Find<BaseFSMManager>()?.CurState}: {game.See()}");
+            Act(game, chance);
+            if (OnBoard && chance.Next(30) == 0)
+                game.Tap(Point(HintBar.Hints[^1].Node.LayoutPosition));
+            if (UIManager.GetUI("SeeWrongDialog.prefab") != null)
+                game.Key("Enter");
+            CheckBoard();
+            game.Run(chance.NextDouble() * 0.5);
+        }
+        Assert.True(Days.Calendar.monthStarsCount.GetValueOrDefault("202602") > 1, $"Few stars in {day} days: {Rows}");
+    });
+
     static bool OnBoard => Stage.Find<BaseGameManager>()?.fsmManager != null;
 
     static bool BoardIsBusy() => OnBoard && UIManager.isEmpty() && !Input.CanReach(Keys.GetOneKey("Delete")!.Node);

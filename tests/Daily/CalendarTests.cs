@@ -106,11 +106,13 @@ public class CalendarTests
         Open(game);
         game.Tap("11");
         game.Wait("NetConnectFailDialog", 10);
-        Assert.True(UIManager.GetUI(NewDailyEnter.Window) != null && MainSceneDirector.Instance!.IsInHome());
         game.Key("Escape");
-        Make(Today);
         game.Idle();
+        Assert.True(UIManager.GetUI(NewDailyEnter.Window) != null && MainSceneDirector.Instance!.IsInHome());
         game.Tap("11");
+        game.Wait("NetConnectFailDialog", 10);
+        Make(Today);
+        game.Tap("Btn_Retry");
         game.Until(() => Stage.Find<DailyCrossGameManager>()?.fsmManager != null, 20);
     });
 
@@ -135,6 +137,21 @@ public class CalendarTests
             window.Next();
         Assert.Equal("MAR 2026", window.yearTitle.Text);
     });
+
+    [Fact]
+    public void Midnight_opens_the_new_day_in_a_calendar_that_is_being_looked_at() => Play
+        .Before(() => Clock.SetDate(new(2026, 3, 31, 23, 50, 0, DateTimeKind.Utc)))
+        .Game(game =>
+        {
+            Make("20260401");
+            Arrive(game);
+            Open(game);
+            game.Do("clock 2026-04-01T00:00:05");
+            game.Run(2);
+            game.Tap("Btn_Next");
+            game.Tap("1");
+            game.Until(() => Stage.Find<DailyCrossGameManager>()?.Day == "20260401", 20);
+        });
 
     static int DaysShown => Stage.Find<DailyChallengeItem>()!.Node.AllBelow<DayItem>(false).Count(day => day.Node.Alpha > 0);
 

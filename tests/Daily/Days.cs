@@ -22,10 +22,11 @@ static class Days
 
     public static void Make(string day, string file = Small) => Publish(day, Json.Write(Read(file, int.Parse(day))));
 
-    /// <summary>Goes straight to the board of a day; without a network no offer comes between.</summary>
-    public static void EnterDay(this Driver game, string day, string file = Small)
+    /// <summary>Goes straight to the board of a day; without a network no offer comes between. Without a file it has its own crossword.</summary>
+    public static void EnterDay(this Driver game, string day, string? file = Small)
     {
-        Make(day, file);
+        if (file != null)
+            Make(day, file);
         game.Do("service network normal");
         Player.ClassicLevel.Value = LateLevel;
         Ways.SkipGuides();

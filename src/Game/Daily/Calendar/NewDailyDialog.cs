@@ -29,6 +29,7 @@ public sealed class NewDailyDialog : UIWindowBase, IDailyWinWindow
             closeCallback = closed;
         SetCurMonth();
         AppEngine.SAdManager.HideBanner(true);
+        StartRoutine(FollowTheDate());
     }
 
     public override void OnShow()
@@ -100,6 +101,17 @@ public sealed class NewDailyDialog : UIWindowBase, IDailyWinWindow
     {
         if (startYear == 0)
             (startYear, startMonth) = (ServerTime.Year, ServerTime.Month);
+    }
+
+    /// <summary>Midnight opens a new day, also while the calendar is looked at.</summary>
+    private IEnumerator FollowTheDate()
+    {
+        for (var shown = ServerTime.Date; ; shown = ServerTime.Date)
+        {
+            while (ServerTime.Date == shown)
+                yield return Wait.Seconds(1);
+            SetCurMonth();
+        }
     }
 
     private void Step(int months)

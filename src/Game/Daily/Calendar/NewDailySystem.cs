@@ -101,13 +101,18 @@ public sealed class NewDailySystem : ISystem
         });
     }
 
-    /// <summary>Goes to the board of an open day. When it can't be had, the calendar stays, and the player is told.</summary>
+    /// <summary>Goes to the board of an open day. When it can't be had, the calendar stays, and the player is told and may try again.</summary>
     public void Play(string day, bool paid) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (curtain, _) => LoadLevel(day, loaded =>
     {
         if (!loaded)
         {
             TimersManager.SetTimer(0.2f, () => UIManager.CloseUIWindow(curtain));
-            TimersManager.SetTimer(0.5f, () => UIManager.OpenUIAsync("NetConnectFailDialog.prefab"));
+            ConstDelegate.NetErrorCallBack answer = dismissed =>
+            {
+                if (!dismissed)
+                    Play(day, paid);
+            };
+            TimersManager.SetTimer(0.5f, () => UIManager.OpenUIAsync("NetConnectFailDialog.prefab", null, answer));
             return;
         }
         UIManager.CloseUIByName(Calendar);

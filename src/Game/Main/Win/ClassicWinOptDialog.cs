@@ -17,6 +17,10 @@ public sealed partial class ClassicWinOptDialog : WinWindow
     public Label[] nextLevelText = [];
     public Label cupText = null!;
     public Label headingText = null!, gainText = null!, bonusText = null!;
+
+    /// <summary>Tells of the bonuses where coins stand in their place.</summary>
+    public Label bonusLine = null!;
+
     public LevelBox level_box = null!;
     public Button skipTweenBtn = null!;
     public Node flyCupPos = null!;
@@ -158,7 +162,9 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         if (winType == WinType.DailyTheme)
             ShowDailyCoins(prize.Coins);
         (string Name, int Count)[] bonuses = [("Hard level", prize.HardBonus), ("Race", prize.RaceBonus)];
-        bonusText.Text = string.Join('\n', bonuses.Where(bonus => bonus.Count > 0).Select(bonus => $"{bonus.Name} +{bonus.Count}"));
+        var told = winType == WinType.DailyTheme ? bonusLine : bonusText;
+        told.Text = string.Join('\n', bonuses.Where(bonus => bonus.Count > 0).Select(bonus => $"{bonus.Name} +{bonus.Count}"));
+        bonusLine.Node.Active = bonusLine.Text != "";
 
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
         if (PassRewardWaits)

@@ -6,7 +6,7 @@ namespace Tovel.Game;
 public class ClassicCrossCell : BaseCell
 {
     private const float SmallestNumber = 28, NumberSize = 40;
-    private const float LetterShare = 0.55f, LetterDrop = 0.125f;
+    private const float LetterShare = 0.55f, LetterDrop = 0.125f, NarrowShare = 0.46f, NarrowCircle = 0.8f;
 
     public Label numText = null!;
     public Node circleUI = null!;
@@ -55,21 +55,33 @@ public class ClassicCrossCell : BaseCell
         circleUI.Active = IsCircleCell;
     }
 
-    /// <summary>The letter makes room for the number above it.</summary>
+    /// <summary>The letter makes room for the number above it, and so does a circle.</summary>
     public override void Resize(float cellSize)
     {
         base.Resize(cellSize);
         letterText.SetSize(cellSize * LetterShare);
         numText.FontSize = Math.Max(NumberSize, SmallestNumber * DrawnSize / cellSize);
         if (!IsCircleCell)
+        {
             letterText.Node.LayoutPosition -= new Vector2(0, cellSize * LetterDrop);
+        }
+        else if (numText.Text != "")
+        {
+            letterText.SetSize(cellSize * NarrowShare);
+            letterText.Node.LayoutPosition += new Vector2(cellSize, -cellSize) * LetterDrop;
+            circleUI.SetScale(NarrowCircle);
+            circleUI.LayoutPosition = letterText.Node.LayoutPosition;
+        }
     }
 
     public override void SetParentWord(BaseWord word)
     {
         HintPriority = Math.Max(HintPriority, word.GetHintOrder());
         if (word is ClassicCrossNormalWord { Question.Number: var number } && word.Cells[0] == this)
+        {
             numText.Text = $"{number}";
+            Resize(CellSize);
+        }
         base.SetParentWord(word);
     }
 
