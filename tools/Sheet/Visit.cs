@@ -78,7 +78,7 @@ sealed class Visit(Driver game, Order order)
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         DataManager.PlayerData.IsRecommend.Value = true;
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
-        game.Until(() => !Answer() && Stage.Find<HomeRoot>()?.GetCurrentShowRoot()?.fsmManager.IsIdle() == true, 60, "the home screen");
+        game.Until(() => !Ways.LeaveTopWindow() && Stage.Find<HomeRoot>()?.GetCurrentShowRoot()?.fsmManager.IsIdle() == true, 60, "the home screen");
     }
 
     public void GoToBoard(int level)
