@@ -96,6 +96,12 @@ sealed class Visit(Driver game, Order order)
     public static bool Answer()
     {
         if (UIManager.GetTopUI() is not { } window) return false;
+        // The player's card and the styles lead to each other for ever.
+        if (window is Profile or DecorationDialog)
+        {
+            window.Close();
+            return true;
+        }
         window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());
         return true;
     }
