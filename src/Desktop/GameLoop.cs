@@ -7,6 +7,7 @@ namespace Tovel.Desktop;
 sealed unsafe class GameLoop(Window window, Measuring? measuring)
 {
     const double FrameSeconds = 1 / 60.0, LongestFrame = 0.1;
+    const int ReminderMilliseconds = 30_000;
     static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
 
     readonly Hands hands = new(window);
@@ -21,7 +22,11 @@ sealed unsafe class GameLoop(Window window, Measuring? measuring)
         while (!Stage.QuitRequested)
         {
             SDL_Event next;
-            if (Stage.Paused) SDL_WaitEvent(null);
+            if (Stage.Paused)
+            {
+                LocalNotifications.ShowDue();
+                SDL_WaitEventTimeout(null, ReminderMilliseconds);
+            }
             else if (DateTime.UtcNow - awake > ShortestSleep) WakeUp(DateTime.UtcNow - awake);
             while (SDL_PollEvent(&next)) Handle(next);
             awake = DateTime.UtcNow;

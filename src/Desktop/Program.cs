@@ -66,6 +66,7 @@ static class Program
         };
         var warm = Task.Run(Painter.Warm);
         Device.Host = new DesktopHost();
+        LocalNotifications.Show = Notifier.Find();
         Launcher.Start(options);
         warm.Wait();
         window.Resized();

@@ -50,14 +50,16 @@ public static class Launcher
         AttributionSdk.Service = new LocalAttribution();
         LocalAdMediation.Open();
         LocalBackend.Open();
+        LocalBilling.Open();
         LocalCatalogUpdates.Open();
         LocalCloudApp.Open();
         LocalContentServer.Open();
+        LocalNotifications.Open();
         LocalRemoteConfig.Open();
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
-        FaceBookSDK.Social = new LocalSocialNetwork();
+        LocalSocialNetwork.Open();
         LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.

@@ -139,6 +139,84 @@ public class CupTests
     });
 
     [Fact]
+    public void The_result_of_a_week_shows_itself_once_and_pays_once_in_spite_of_a_kill() => Play.Game(
+        game =>
+        {
+            HomeScreen.Arrive(game, 50);
+            game.Do("call give Cup 9000");
+            game.Run(1);
+            int coins = Player.Coin.Value;
+            // Longer away than a week: the result waits.
+            game.Pause();
+            Clock.Shift(TimeSpan.FromDays(12));
+            AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+            game.Resume();
+            game.Wait("NewWeekendRankWinDialog");
+            int won = Weekly._CupWeeklyFindData!.my!.rewardNum;
+            Assert.True(won > 0);
+            Assert.Equal(coins + won, Player.Coin.Value);
+            game.Keep("coins", coins + won);
+            game.Kill();
+        },
+        game =>
+        {
+            HomeScreen.Arrive(game, 50);
+            game.Run(2);
+            Assert.False(game.Shows("NewWeekendRankWinDialog") || Weekly.showRewardDialog);
+            Assert.Equal(game.Kept<int>("coins"), Player.Coin.Value);
+        });
+
+    [Fact]
+    public void The_players_line_climbs_to_its_new_place_and_never_leaves_a_list_of_few_lines() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 50);
+        game.Do("call give Cup 900");
+        game.Run(1);
+        game.Tap("Tab_Rank");
+        var own = game.Wait("Board/Own").Get<CupRankItem>()!;
+        int before = own.infoData!.Rank;
+        Assert.True(before > 20);
+
+        game.Tap("Tab_Home");
+        game.Do("call give Cup 2100");
+        game.Run(1);
+        game.Tap("Tab_Rank");
+        game.Until(() => own.infoData.Rank < before);
+        Assert.Equal($"{before}", own.RankText!.Text);
+        HashSet<string> passed = [];
+        game.Until(() =>
+        {
+            passed.Add(own.RankText.Text);
+            return own.RankText.Text == $"{own.infoData.Rank}";
+        });
+        Assert.True(passed.Count > 10);
+
+        game.Run(1);
+        game.Drag("0,-80", "by:0,3000");
+        game.Run(3);
+        game.Tap("Board/Own");
+        game.Wait("UserInfoDialog");
+        game.Key("Escape");
+        Assert.InRange(Stage.FindAll<CupRankItem>().Count, 5, 20);
+    });
+
+    [Fact]
+    public void Without_a_connection_the_lists_say_so_and_come_when_asked_again() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 50);
+        game.Run(1);
+        Outside.Set("server", "offline");
+        game.Tap("Tab_Rank");
+        game.Wait("noInternet");
+        game.Tap("lifeToggle");
+        game.Wait("noInternet");
+        Outside.Set("server", "normal");
+        game.Tap("Btn_Retry");
+        game.Wait("Board/Own");
+        game.Expect("All time");
+    });
+
+    [Fact]
     public void A_refusal_stops_the_weekly_score_and_the_lifetime_total_catches_up() => Play.Before(HoldForAll).Game(game =>
     {
         Wire.Settled(game);
@@ -203,6 +281,26 @@ public class CupTests
             game.Kill();
         },
         game => Assert.Equal((200, game.Kept<int>("coins")), (Player.RewardCup.Value, Player.Coin.Value)));
+
+    [Fact]
+    public void Rivals_rise_level_by_level_and_never_stand_all_on_one_side_of_the_player() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 50);
+        int[] before = [];
+        foreach (int _ in Enumerable.Range(0, 8))
+        {
+            game.Do("call give Cup 120");
+            game.Run(1);
+            var list = Ranks(game);
+            Assert.InRange(list.myRank, 2, 145);
+            int[] now = [.. list.rankingList.Where(row => row.tovelId != Wire.Login.LoginID.Value).Select(row => row.score)];
+            // In an hour some have won levels, and most have rested.
+            if (before.Length > 0)
+                Assert.InRange(now.Except(before).Count(), 1, 60);
+            before = now;
+            Clock.Shift(TimeSpan.FromHours(1));
+        }
+    });
 
     static CupWeeklyRanListInfo Ranks(Driver game)
     {

@@ -88,6 +88,7 @@ public class RaceTests
     public void A_level_won_during_a_race_brings_a_star_a_word_and_extra_trophies() => Play.Before(OnRaceDay).Game(game =>
     {
         Join(game);
+        Data.TodayDoubleStarEnd();
         game.OpenMadeUp(UpgradeLevelMode.classical, 31, "CAT", "DOG", "OWL");
         game.Solve();
         game.Wait("levelBtn", 20);
@@ -99,6 +100,7 @@ public class RaceTests
         (game, level) =>
         {
             Join(game);
+            Data.TodayDoubleStarEnd();
             Ways.SkipGuides();
             game.OpenMadeUp(level.mode, 31, "CAT", "DOG", "OWL");
             foreach (string word in level.typed.Split(' '))
@@ -143,6 +145,38 @@ public class RaceTests
     });
 
     [Fact]
+    public void The_invitation_leads_to_a_board_whose_stars_lift_the_player_in_the_list() => Play.Before(OnRaceDay).Game(game =>
+    {
+        Wire.Settled(game);
+        HomeScreen.Arrive(game, 60);
+        Ways.SkipGuides();
+        game.Run(1);
+        game.Tap("Left/Race");
+        game.Wait("WeekendPropagandaDialog");
+        game.Tap("WeekendPropagandaDialog/Btn_Play");
+        game.Wait("DoubleStarBeginDialog");
+        game.Tap("Btn_Ok");
+        game.Wait("StarBar");
+        game.Solve(1);
+        game.Until(() => game.Find("StarBar").Get<TournamentBar>()!.starText.Text == "2");
+        game.Until(() => Input.CanReach(game.Find("StarBar")));
+
+        game.Tap("StarBar");
+        var place = game.Wait("WeekRankListDialog/Own").Get<CupRankItem>()!;
+        int low = place.infoData!.Rank;
+        game.Run(1);
+        game.Tap("WeekRankListDialog/Btn_Close");
+        game.WaitGone("WeekRankListDialog");
+        Race.AddScore(60);
+        game.Run(1);
+        game.Tap("StarBar");
+        game.Wait("WeekRankListDialog/Board");
+        game.Until(() => place.Gone);
+        game.Run(4);
+        Assert.InRange(Race.playerRank, 1, low - 5);
+    });
+
+    [Fact]
     public void No_race_is_held_unless_the_server_opens_it() => Play.Before(() => Clock.SetDate(Saturday)).Game(game =>
     {
         Join(game);
@@ -153,7 +187,6 @@ public class RaceTests
     [Fact]
     public void A_race_is_for_players_from_its_level_on_and_welcomes_them_on_its_first_day() => Play.Before(() => Clock.SetDate(Saturday)).Game(game =>
     {
-        HomeScreen.Pretend("WeekendPropagandaDialog");
         Assert.Equal(RaceStatus.Ended, Ask(54).status);
         Assert.Equal((RaceStatus.Running, 0, 300, 240), Ask(55) is var state
             ? (state.status, state.showPanel, state.doubleStarSeconds, state.doubleStarCDMins)

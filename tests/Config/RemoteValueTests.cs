@@ -30,20 +30,20 @@ public class RemoteValueTests
             game.Run(1);
             var bees = FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.ClassicPre);
             Assert.Equal((true, 10, 60), (bees.IsOpen, bees.DayMaxCount, bees.CD));
-            Assert.False(FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.Shop).IsOpen);
+            Assert.Equal(3, FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.Shop).DayMaxCount);
             Assert.Equal("inter-start", FireBaseSDK.GetWaterfallConfig(AdType.Inter)!.dataList[0].targetid);
             var heard = "";
             ConfigMgr.onRemoteConfigActivated += () => heard += "facade ";
             FireBaseSDK.onRemoteConfigActivated += () => heard += "table ";
 
             File.WriteAllText(LocalRemoteConfig.CopyPath, File.ReadAllText(LocalRemoteConfig.CopyPath).Replace("\"InterAD_BackGame\"", """
-                "RewardAD_Shop": { "IsOpen": true }, "BannerBeginLevel": 30, "InterAD_BackGame": { "CD": 60 },
+                "BannerBeginLevel": 30, "InterAD_BackGame": { "CD": 60 },
                 "Waterfall_Inter_A": { "dataList": [{ "targetid": "published" }] }, "Replaced"
-                """));
+                """).Replace("\"DayMaxCount\": 3", "\"DayMaxCount\": 4"));
             game.Run(1.5);
 
             Assert.Equal("table facade ", heard);
-            Assert.True(FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.Shop).IsOpen);
+            Assert.Equal(4, FireBaseSDK.GetRewardVideoConfig(RewardVideoCallPlace.Shop).DayMaxCount);
             Assert.Equal(30, ConfigMgr.GetConfig("BannerBeginLevel").LongValue);
             var back = Assert.IsType<BackAppInterConfig>(FireBaseSDK.GetInterConfig(InterstitialCallPlace.BackGame));
             Assert.Equal((true, 5, 60, 600), (back.IsOpen, back.BeginLevel, back.CD, back.BackAppProtectCD));

@@ -111,8 +111,8 @@ public class DailySystemTests
 
         string folder = Path.Combine(Store.Folder, "content", PathLevelConst.ServerLevelURL[(AppSettings.ContentServer.Length + 1)..], "Daily");
         PrivateFiles.Write(Path.Combine(folder, "20260310.txt"), "<html>");
-        PrivateFiles.Write(Path.Combine(folder, "20260311.txt"), """{ "SizeRow": 7 }""");
-        Assert.Equal([false, false, true], new[] { "20260309", "20260310", "20260311" }.Select(Load));
+        PrivateFiles.Write(Path.Combine(folder, "20260311.txt"), """{ "SizeRow": 7, "SizeCol": 7, "Questions": [{ "answer": "CAT", "Horizontal": true }] }""");
+        Assert.Equal([false, false, true], new[] { "20210731", "20260310", "20260311" }.Select(Load));
         Outside.Set("network", "offline");
         Assert.True(Load("20260311"));
         Assert.Equal(7, calendar.GetLevel(calendar.TimeToString(Clock.UtcNow))!.SizeRow);

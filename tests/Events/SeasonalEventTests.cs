@@ -195,6 +195,7 @@ public class SeasonalEventTests
             var sprint = CelebrationSprintSystem.Running!;
             Assert.Equal(3, sprint.CurrentCollectItem.Value);
             int coins = Player.Coin.Value;
+            sprint.CelebrationSprintConfigs[0].CollectItemCount = 6;
             sprint.OnWinGame(GameMode.Classic);
             Assert.Equal((6, coins + sprint.CelebrationSprintConfigs[0].Reward1Count), (sprint.CurrentCollectItem.Value, Player.Coin.Value));
 

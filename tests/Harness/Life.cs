@@ -30,6 +30,10 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             // So would the daily sign-in. Each life begins with today's taken, until a test has taken or opened one itself.
             if (WithGame && (!Store.Has(LastSignIn) || Store.GetText(LastSignIn).EndsWith(DayEnd)))
                 Store.SetText(LastSignIn, $"{Clock.UtcNow:MM/dd/yyyy} {DayEnd}");
+            // And the starter box, which opens from a day's second start on.
+            BusinessSystem.hadShowIceBreak = true;
+            // And the piggy bank, which invites everybody from level 72 on.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

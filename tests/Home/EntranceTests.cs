@@ -6,7 +6,7 @@ public class EntranceTests
 {
     static readonly string[] Windows =
     [
-        "TurntableDialog", "NewDailyChallengeDialog", "DailyChallengeWheelDialog", "FlashGame", "MagazineListDialog", "GameEntryPopup",
+        "NewDailyChallengeDialog", "DailyChallengeWheelDialog", "FlashGame", "MagazineListDialog", "GameEntryPopup",
     ];
 
     static string At(string place) =>
@@ -16,12 +16,13 @@ public class EntranceTests
     [InlineData(8, "", "TrophyBox Wheel", "")]
     [InlineData(24, "", "TrophyBox Wheel OneWord DailyCrossword", "")]
     [InlineData(36, "", "TrophyBox Wheel DailyCrossword OneWord DailyTheme", "")]
-    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite LogicPages")]
-    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme LogicPages")]
+    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race LogicPages")]
+    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race LogicPages")]
     [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword", "OneWord DailyTheme Elite LogicPages")]
     public void An_entrance_stands_at_home_until_the_events_tab_is_open_and_its_guide_was_shown(
-        int level, string guides, string home, string cards) => Play.Game((level, guides, home, cards), (game, expected) =>
+        int level, string guides, string home, string cards) => Play.Before(() => Outside.Set("ads", "fill")).Game((level, guides, home, cards), (game, expected) =>
     {
+        game.Until(AdManager.HasRewardAd);
         Pretend(Windows);
         foreach (string guide in expected.guides.Split(' ', StringSplitOptions.RemoveEmptyEntries).Append("guideNewDaily"))
             game.Do($"field {guide} true");
@@ -37,7 +38,7 @@ public class EntranceTests
         Arrive(game, 120);
         Assert.False(Marked());
 
-        Pretend("GameEntryPopup", "TurntableDialog");
+        Pretend("GameEntryPopup");
         Return(game);
         game.Run(0.1);
         Assert.True(Marked());
@@ -55,8 +56,9 @@ public class EntranceTests
     });
 
     [Fact]
-    public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Game(game =>
+    public void There_is_room_for_every_entrance_at_home_and_on_the_events_tab() => Play.Develop.Before(() => Outside.Set("ads", "fill")).Game(game =>
     {
+        game.Until(AdManager.HasRewardAd);
         Arrive(game, 200);
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
         PublishRecommendation(game);

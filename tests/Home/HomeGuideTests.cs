@@ -7,6 +7,7 @@ public class HomeGuideTests
     [Fact]
     public void Due_guides_come_one_after_another_and_once_only() => Play.Game(game =>
     {
+        game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, 45);
         Pretend(NewDailyEnter.Window, RankEnter.Window, "InformationCardDialog.prefab");
         ForgetGuides();
@@ -14,7 +15,8 @@ public class HomeGuideTests
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         (string Guide, string Target)[] guides =
-            [("DailyPuzzleGui", "Left/DailyCrossword"), ("HomeWisdomkGui", "HomePage/Trophies"), ("HomeProfileGui", "Header/Btn_Profile")];
+            [("DailyPuzzleGui", "Left/DailyCrossword"), ("HomeWisdomkGui", "HomePage/Trophies"), ("HomeProfileGui", "Header/Btn_Profile"),
+             ("HomeBattlePassGui", "HomePage/PassBar")];
         foreach (var (guide, target) in guides)
         {
             game.Wait(guide);

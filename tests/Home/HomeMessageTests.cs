@@ -76,40 +76,6 @@ public class HomeMessageTests
         Assert.Equal("paid", Assert.Single(pending).ProductID);
     });
 
-    [Fact]
-    public void What_cup_and_pass_owe_is_paid_once_while_their_windows_are_not_built() => Play.Game(game =>
-    {
-        Wire.Settled(game);
-        Arrive(game, 50);
-        game.Do("call give Cup 9000");
-        game.Run(1);
-        game.StayAway(TimeSpan.FromDays(5));
-        Player.BattlePass.Value = Pass.freeReward[1].trophy;
-        var result = AppEngine.GetSystem<CupWeeklyPlaySystem>()._CupWeeklyFindData!.my!;
-        var steps = Pass.freeReward.FindAll(step => step.trophy <= Player.BattlePass.Value);
-        Assert.True(result.rewardNum > 0 && steps.Count > 1);
-        int due = result.rewardNum + steps.SelectMany(step => BattlePassSystem.GetRewards(step.rewardId))
-            .Where(item => item.type == InventoryType.Coin).Sum(item => item.count);
-        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
-        DataManager.ProcessData.BackGiftBox = 0;
-
-        int coins = Player.Coin.Value;
-        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
-        foreach (string title in new[] { "WEEKLY CUP", "TRAVEL PASS" })
-        {
-            game.Wait(title);
-            game.Wait("ClamButton");
-            game.Tap("ClamButton");
-            game.WaitGone(title);
-        }
-
-        game.Until(() => Machine.IsIdle() && UIManager.isEmpty());
-        Assert.Equal(coins + due, Player.Coin.Value);
-        Return(game);
-        game.Run(1);
-        Assert.True(UIManager.isEmpty());
-    });
-
     [Theory, InlineData("cross"), InlineData("Escape"), InlineData("button")]
     public void However_a_window_that_home_opened_is_closed_home_is_idle_again(string way) => Play.Game(way, (game, way) =>
     {

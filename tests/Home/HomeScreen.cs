@@ -22,9 +22,14 @@ static class HomeScreen
         Player.ClassicLevel.ResetLastValue();
         DataManager.PlayerData.CurClassicWorldID.Value = 0;
         AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        KnowGuides();
+        Return(game);
+    }
+
+    public static void KnowGuides()
+    {
         foreach (var guide in Guides)
             guide.Value = true;
-        Return(game);
     }
 
     /// <summary>Makes the guides due again, at the next visit of the home screen.</summary>

@@ -8,8 +8,6 @@ public class PassBarTests
 
     static void ShowBar(Tovel.Drive.Driver game, int level)
     {
-        Pretend(BattlePass.Window);
-        Player.GuideBattlePass.Value = true;
         game.Until(() => AppEngine.GetSystem<BattlePassSystem>().isInit);
         Arrive(game, level);
     }

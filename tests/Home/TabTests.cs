@@ -10,7 +10,7 @@ public class TabTests
         Arrive(game, 16);
         (string Button, HomeRootTab Tab, string Heading, string Distance)[] pages =
         [
-            ("Tab_Shop", HomeRootTab.shop, "coming soon", "In a later update"),
+            ("Tab_Shop", HomeRootTab.shop, "Starter box", "No more ads"),
             ("Tab_Style", HomeRootTab.decoration, "at level 17", "1 level to go"),
             ("Tab_Events", HomeRootTab.activity, "at level 37", "21 levels to go"),
             ("Tab_Rank", HomeRootTab.rank, "at level 45", "29 levels to go"),

@@ -9,7 +9,7 @@ public class WorldDetailTests
     public void Every_world_has_details_where_home_leaves_room() => Play.Engine(_ =>
     {
         var home = Template.Find("HomePage")!.MakeOffStage();
-        string[] inFront = ["Header", "Btn_World", "Left", "Right", "Btn_Pet", "LevelBox", "Play"];
+        string[] inFront = ["Header", "Btn_World", "Entrances/Left", "Entrances/Right", "Btn_Pet", "LevelBox", "Play"];
         foreach (var world in Json.Read<ClassicWorldContainer>(Catalog.Text("WorldAndroidA.txt"))!.dataList)
         {
             Assert.True(Detail.Of(world.HomeImage).Count() >= 2, $"{world.Name} needs two details");

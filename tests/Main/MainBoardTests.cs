@@ -197,6 +197,7 @@ public class MainBoardTests
         .Before(() =>
         {
             Outside.Set("ads", "fill");
+            LocalRemoteConfig.Publish("EcpmIncentiveConfig", "{}");
             LocalRemoteConfig.Publish("RewardAD_ClassicInGameHintVideo",
                 """{ "IsOpen": true, "BeginLevel": 5, "CD": 60, "WaitTime": 40, "WrongCount": 1, "LevelMaxCount": 3 }""");
         })

@@ -10,7 +10,7 @@ public class MainRaceTests
     public void Each_row_of_a_rainbow_level_earns_its_stars_and_the_win_its_bonus(bool boost, int starsARow) => Play
         .Before(() =>
         {
-            Clock.SetDate(new DateTime(2026, 3, 14, 10, 0, 0, DateTimeKind.Utc));
+            Clock.SetDate(new DateTime(2026, 3, 21, 10, 0, 0, DateTimeKind.Utc));
             Outside.Set("race", "open");
         })
         .Game((boost, starsARow), (game, test) =>
@@ -19,15 +19,17 @@ public class MainRaceTests
             game.Until(() => AppEngine.GetSystem<FastRacePlaySystem>().activityEnable);
             if (test.boost)
                 DataManager.FastRaceData.StartTodayDoubleStar();
+            else
+                DataManager.FastRaceData.TodayDoubleStarEnd();
             game.OpenMadeUp(UpgradeLevelMode.bomb, LateLevel, "CLOWN", "TENT", "DRUM", "RING");
-            var bar = new Node("StarBar", Manager.Node) { Offset = new(400, 700) }.Add<TournamentBar>();
+            var bar = game.Find("StarBar").Get<TournamentBar>()!;
 
             game.Solve(1);
             game.Until(() => Stage.FindAll<FRStar>().Count() == test.starsARow);
             var star = Stage.Find<FRStar>()!.Node;
             game.Until(() => (star.LayoutPosition - bar.Node.LayoutPosition).Length() < 150);
             game.Turn();
-            Assert.Empty(Stage.FindAll<FRStar>());
+            game.Until(() => Stage.FindAll<FRStar>().Count == 0);
             Assert.Equal(test.starsARow, DataManager.FastRaceData.Score);
 
             game.TapSquare(0, 0);
@@ -45,11 +47,15 @@ public class MainRaceTests
             int before = Player.BattlePass.Value = rewardDue ? AppEngine.GetSystem<BattlePassSystem>().GetCurTarget(0) - 1 : 1;
             game.OpenBoard("CAT STAR", level: 23);
             game.Win();
-            // The bar hides itself as long as the pass has no window.
-            Window!.battlePass.Node.Active = true;
-
-            game.Until(() => Window.Node.Children.Count(node => node.Get<DlayDestroy>() != null) == 5);
-            Assert.Equal(rewardDue, Window.mask.Active);
+            game.Until(() => Window!.Node.Children.Count(node => node.Get<DlayDestroy>() != null) == 5);
+            Assert.Equal(rewardDue, Window!.mask.Active);
+            if (rewardDue)
+            {
+                game.Wait("ClamButton", 10);
+                game.Tap("ClamButton");
+                game.Run(3);
+                game.Tap("TriviaPassDialog/Btn_Close");
+            }
             game.Until(() => Window.level_box.Node.Active);
             game.Tap("levelBtn");
             game.Onward();

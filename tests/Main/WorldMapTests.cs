@@ -3,7 +3,11 @@ namespace Tovel.Tests;
 public class WorldMapTests
 {
     [Fact]
-    public void A_new_world_is_welcomed_and_the_map_opens_at_it_and_scrolls_to_both_ends() => Play.Game(game => game.Call("level", "181"), game =>
+    public void A_new_world_is_welcomed_and_the_map_opens_at_it_and_scrolls_to_both_ends() => Play.Game(game =>
+    {
+        game.Call("level", "181");
+        HomeScreen.KnowGuides();
+    }, game =>
     {
         game.Wait("Btn_Claim");
         game.Run(1);

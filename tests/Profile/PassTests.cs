@@ -150,18 +150,22 @@ public class PassTests
         }
     });
 
-    /// <summary>Has the server start a season after all others with these steps, whose ids are their places.</summary>
-    static void Season(Driver game, params (int Paid, int Trophy, string Reward)[] steps)
+    /// <summary>Has the server start a season after all others with these steps, whose ids are their places. It needs no greeting.</summary>
+    internal static void Season(Driver game, params (int Paid, int Trophy, string Reward)[] steps)
     {
         game.Until(() => Pass.isInit);
-        var list = steps.Select((step, place) => new BPConfigData { id = $"{place}", paid = step.Paid, trophy = step.Trophy, rewardId = step.Reward });
+        var list = steps.Select((step, place) => new BPConfigData
+        {
+            id = $"{place}", paid = step.Paid, trophy = step.Trophy, rewardId = step.Reward, rewardLevel = 1,
+        });
         var data = new BattlePassInitData
         {
             init = new() { id = NextSeason, type = 1, showTime = int.MaxValue },
-            layerData = [new() { layerID = "99999999999999", list = [.. list] }],
+            layerData = [new() { layerID = "99999999999999", shopId = 301, list = [.. list] }],
         };
         BackendFiles.Write("config", "BattlePass", new { version = NextSeason, group = "A", data });
         WebConfigMgr.Refresh<BattlePassConfig>();
         game.Until(() => Player.BattlePassId.Value == NextSeason);
+        Progress.IsNewSeason = false;
     }
 }

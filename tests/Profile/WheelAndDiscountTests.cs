@@ -30,10 +30,10 @@ public class WheelAndDiscountTests
         }
         Wheel.UpdateTime();
         Assert.Equal([SectionType.ad_free, SectionType.pay, SectionType.pay, SectionType.pay], sections);
-        Assert.Equal([0, 0, 0, 0, 600], heard);
+        Assert.Equal([0, 0, 0, 0, 72000], heard);
         Assert.Equal((SectionType.limit, false, -1), (Wheel.CurSection, Wheel.IsEnable(), Wheel.RollIndex()));
 
-        game.Do("clock +595");
+        game.Do("clock +71995");
         game.Run(3);
         Assert.Equal(SectionType.limit, Wheel.CurSection);
         game.Run(5);
@@ -70,6 +70,30 @@ public class WheelAndDiscountTests
             game.Run(51);
             Assert.Equal((false, 0), (Discount.IsValid, left));
         });
+
+    [Fact]
+    public void A_hint_sale_begins_as_its_offer_is_closed_and_a_look_at_it_does_not_begin_it_again() => Play.Develop.Game(game =>
+    {
+        Arrive(game, 30);
+        game.Do("call hint-offer 2 600");
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        game.Wait("HintDiscountDialog/Btn_Ok");
+        game.Run(20);
+        game.Expect("Erases are");
+        Assert.False(Discount.IsValid || game.Shows("Right/HintSale"));
+        game.Tap("Btn_Ok");
+        game.Until(() => Machine.IsIdle());
+
+        game.Run(100);
+        game.Tap("Right/HintSale");
+        game.Wait("HintDiscountDialog/Btn_Ok");
+        game.Tap("Btn_Ok");
+        game.Until(() => Machine.IsIdle());
+        game.Run(490);
+        Assert.True(Discount.IsValid);
+        game.Run(12);
+        Assert.False(Discount.IsValid || game.Shows("Right/HintSale"));
+    });
 
     static WebAnswer Offer(int hint) => WebAnswer.Of(Json.Write(new HintDiscountResponse
     {

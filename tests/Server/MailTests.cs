@@ -27,6 +27,7 @@ public class MailTests
                 bool? success = null;
                 Mail.ChangeEmailStatus(0, change.Item2, change.Item1, result => success = result);
                 game.Until(() => success != null);
+                Mail.Paid([change.Item1]);
                 return success == true;
             }).ToList());
         Assert.Equal(["gift"], Fetch(game));

@@ -62,7 +62,7 @@ public class SettingsTests
         game.Run(3);
 
         game.Tap("Btn_Restore");
-        game.Wait("The shop is not ready");
+        game.Wait("you have restored");
         game.Run(1);
         game.Tap("Btn_FAQ");
         game.Wait("FAQSliderDialog");
@@ -83,7 +83,7 @@ public class SettingsTests
             Assert.Equal(real, AppSettings.IsReal(address));
 
         Open(game);
-        foreach (string door in new[] { "NotificationRow", "Btn_Email", "rateButton", "Btn_FanPage" })
+        foreach (string door in new[] { "Btn_Email", "rateButton", "Btn_FanPage" })
             Assert.False(game.Shows("SettingPanel/" + door), door);
         game.Tap("Btn_Privacy");
         game.Expect("lies on this device");

@@ -54,7 +54,6 @@ public class OfferTests
     [Fact]
     public void The_second_and_fourth_weekend_bring_an_offer_and_another_to_who_has_paid() => Play.Game(game =>
     {
-        HomeScreen.Pretend("ShopLimitBagTwoDialog");
         Wire.Settled(game);
         (string Time, int Hours)[] weekends =
         [
@@ -79,18 +78,14 @@ public class OfferTests
     });
 
     [Fact]
-    public void Too_few_coins_lead_to_the_offer_once_then_to_the_shop_or_a_video_whichever_is_open() => Play
+    public void Too_few_coins_lead_to_the_offer_once_and_then_to_the_shop() => Play
         .Before(() => BackendFiles.Write("config", "BusinessGift",
             new BusData { id = 5, level = 1, countdown = 86400, panelShop = 1, panelFre = "1,1", giftList = [new() { giftId = 101 }] }))
         .Game(game =>
         {
             game.AtHome(14);
-            game.Publish("RewardAD_Shop", """{ "IsOpen": true, "BeginLevel": 1, "DayMaxCount": 3 }""");
-            string[] answers = ["Not enough coins", "RewardVideoDialog", "ShopDialog", "ShopLimitBagOneDialog", "ShopDialog"];
-            foreach (string answer in answers)
+            foreach (string answer in new[] { "ShopLimitBagOneDialog", "ShopDialog" })
             {
-                if (answer.EndsWith("Dialog"))
-                    HomeScreen.Pretend(answer);
                 DataManager.businessGiftData.MoneyNotEnough();
                 game.Wait(answer);
                 UIManager.CloseAll();

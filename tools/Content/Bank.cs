@@ -50,6 +50,21 @@ public sealed record LevelLine(string Place, int Number, Kind Kind, int Detail, 
     public override string ToString() => $"{Number}\t{Kind}{(Detail > 0 ? Detail : "")}\t{string.Join(' ', Answers.AsEnumerable())}";
 }
 
+/// <summary>
+/// A published crossword: the rows of its grid, and its answers by number, across before down. PUPPY&lt;DOG has the clue that refers
+/// to DOG, which stands in the grid or in its circles, and an answer alone has its picture.
+/// </summary>
+public sealed record CrossLine(string Place, string Name, string[] Rows, ListedAnswer[] Answers)
+{
+    public override string ToString() => $"{Name}\t{string.Join(' ', Rows)}\t{string.Join(' ', Answers.AsEnumerable())}";
+}
+
+/// <summary>A picture that asks for an answer, and the words beside it.</summary>
+public sealed record PictureLine(string Place, string Answer, string Picture, string Clue);
+
+/// <summary>The keys of the topics that a volume of crosswords is about, or those of the events.</summary>
+public sealed record VolumeLine(string Place, string Name, string[] Keys);
+
 /// <summary>A world of the journey.</summary>
 public sealed record WorldLine(int Number, string Name, string Picture, string Greeting, int Chapters, string Music);
 
@@ -83,6 +98,18 @@ public sealed class Bank(string assets)
     /// <summary>The published levels after those written by hand.</summary>
     public List<LevelLine> ReadLevels() => Read(assets, "words/levels.tsv", 3, line => new LevelLine(
         line.Place, line.Number(0, int.MaxValue), line.Kind(1), line.Detail(1), [.. line.Cells[2].Split(' ').Select(line.Listed)]));
+
+    public List<PictureLine> Pictures { get; } = Read(assets, "words/crosswords/pictures.tsv", 3,
+        line => new PictureLine(line.Place, line.Word(0), line.Cells[1], line.Cells[2]));
+
+    public List<VolumeLine> Volumes { get; } = Read(assets, "words/crosswords/topics.tsv", 2,
+        line => new VolumeLine(line.Place, line.Cells[0], line.Cells[1].Split(' ')));
+
+    public string CrosswordFolder => Path.Combine(assets, "words/crosswords");
+
+    /// <summary>The published crosswords of a shelf: "daily", "volumes" or "events".</summary>
+    public List<CrossLine> ReadCrosswords(string shelf) => Read(assets, $"words/crosswords/{shelf}*.tsv", 3, line => new CrossLine(
+        line.Place, line.Cells[0], line.Cells[1].Split(' '), [.. line.Cells[2].Split(' ').Select(line.Listed)]));
 
     /// <summary>Answers that also stand in a topic, a link or the compound list: nearly always things that one can see.</summary>
     public HashSet<string> PictureWords() =>

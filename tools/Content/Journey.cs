@@ -8,6 +8,8 @@ namespace Tovel.Content;
 public static class Journey
 {
     public const int LevelsInChapter = 5;
+    /// <summary>The chapter after which the way leads home for the first time, long before a world ends.</summary>
+    public const int FirstWayHome = 2;
     public const string WorldsFile = "WorldAndroidA.txt";
     public const string HardLevelsFile = "AndroidHardLevel.txt";
     public const string ChestsFile = "SubwordRewardTable_Table.csv";
@@ -17,9 +19,6 @@ public static class Journey
     const int FirstWorldReward = 2101, WorldRewards = 4;
     const int FiveCardPieces = 504;
     const int OpenEnded = -1;
-
-    /// <summary>The chapter after which the way leads home for the first time, long before a world ends.</summary>
-    const int FirstWayHome = 2;
     const string BoardMusic = "common_gm.mp3";
 
     public static IEnumerable<(string Name, byte[] Bytes)> Files(List<WorldLine> worlds, List<Level> levels)

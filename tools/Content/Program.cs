@@ -4,14 +4,19 @@ using Tovel.Engine;
 
 namespace Tovel.Content;
 
-/// <summary>Makes, checks and shows the levels of the main line.</summary>
+/// <summary>Makes, checks and shows the levels of the main line and the crosswords.</summary>
 static class Program
 {
     const string Usage = """
-        make [PACK]             builds all levels as the list assets/words/levels.tsv says
-        publish [LIST]          makes that list anew: every level after those written by hand changes
-        check [PACK]            proves the rules on the levels as made, on income and on prices, and prints their figures
-        show N[-M] [--json]     prints levels as a player reads them, or as their files ("level" does the same)
+        make [PACK]                     builds all levels as the list assets/words/levels.tsv says
+        publish [LIST]                  makes that list anew: every level after those written by hand changes
+        check [PACK]                    proves the rules on the levels as made, on income and on prices, and prints their figures
+        show N[-M] [--json]             prints levels as a player reads them, or as their files ("level" does the same)
+
+        make crosswords [PACK]          builds the crosswords as the lists in assets/words/crosswords say
+        publish crosswords              adds those that the lists lack; the others stay
+        check crosswords [PACK]         proves their rules, and prints their figures
+        show 2026-12-26 | 3.7 | 330241  prints the crossword of a day, of a volume's level or of an event
         """;
 
     static int Main(string[] args)
@@ -20,6 +25,12 @@ static class Program
         {
             return args switch
             {
+                ["make", "crosswords"] => MakeCrosswords(Built("Crosswords")),
+                ["make", "crosswords", var pack] => MakeCrosswords(pack),
+                ["publish", "crosswords"] => PublishCrosswords(),
+                ["check", "crosswords"] => CheckCrosswords(Built("Crosswords")),
+                ["check", "crosswords", var pack] => CheckCrosswords(pack),
+                ["show", var name] when CrossLevel.FileName(name) is { } file => ShowCrossword(file),
                 ["make"] => Make(Built("Pack")),
                 ["make", var pack] => Make(pack),
                 ["publish"] => Publish(null),
@@ -57,6 +68,25 @@ static class Program
         return 0;
     }
 
+    static int MakeCrosswords(string pack)
+    {
+        var files = new CrossBuilder(new(Built("Assets"))).Files();
+        Pack.Write(pack, files);
+        Console.WriteLine($"Built {files.Count:N0} crosswords.");
+        return 0;
+    }
+
+    static int PublishCrosswords()
+    {
+        var bank = new Bank(Built("Assets"));
+        foreach (var shelf in CrossShelf.All)
+        {
+            var watch = Stopwatch.StartNew();
+            Console.WriteLine($"{shelf.Name}: {shelf.Publish(bank)} new ones in {watch.Elapsed.TotalSeconds:F0} s.");
+        }
+        return 0;
+    }
+
     static int Check(string packFile)
     {
         var bank = new Bank(Built("Assets"));
@@ -69,6 +99,25 @@ static class Program
         foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
         if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
         Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
+        return 0;
+    }
+
+    static int CheckCrosswords(string packFile)
+    {
+        var bank = new Bank(Built("Assets"));
+        var pack = new Pack(packFile);
+        var faults = new CrosswordRules(bank).Faults(pack).ToList();
+        new CrosswordFigures(bank, pack).Print();
+        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
+        if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
+        Console.WriteLine($"All {pack.Names.Count():N0} crosswords keep every rule.");
+        return 0;
+    }
+
+    static int ShowCrossword(string file)
+    {
+        if (new Pack(Built("Crosswords")).Read(file) is not { } bytes) return Fail($"There is no {file}.");
+        Console.WriteLine(CrossLevel.Read(bytes).ToText());
         return 0;
     }
 

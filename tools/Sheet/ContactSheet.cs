@@ -18,6 +18,7 @@ public static class ContactSheet
         ["journey"] = JourneyTour.Play,
         ["home"] = HomeTour.Play,
         ["boards"] = BoardTour.Play,
+        ["crosswords"] = CrosswordTour.Play,
         ["rewards"] = RewardTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,

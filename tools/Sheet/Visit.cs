@@ -102,6 +102,11 @@ sealed class Visit(Driver game, Order order)
             window.Close();
             return true;
         }
+        if (window is ShopBaseDialog shop)
+        {
+            shop.CloseButton.Press();
+            return true;
+        }
         window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).FirstOrDefault(button => button.Press());
         return true;
     }

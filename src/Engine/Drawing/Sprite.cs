@@ -76,7 +76,8 @@ sealed class Sprite
                 kept.Remove(key);
                 keptBytes -= sprite.Bytes;
                 sprite.Dropped = true;
-                sprite.making?.ContinueWith(static made => made.Result.Bitmap.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
+                // On another thread: giving megabytes back takes the system milliseconds.
+                sprite.making?.ContinueWith(static made => made.Result.Bitmap.Dispose());
                 sprite.Picture?.Dispose();
             }
         }

@@ -61,6 +61,9 @@ public static class Stage
         Log.Guard(() => PauseChanged?.Invoke(paused));
     }
 
+    /// <summary>Whether the player's hands are on this window.</summary>
+    public static bool Focused => focused;
+
     public static void Focus(bool has)
     {
         if (focused == has) return;

@@ -214,7 +214,7 @@ public sealed partial class AdManager : IModule
         return dayCountDic.GetValueOrDefault(name) ?? (dayCountDic[name] = new IntPrefData($"{name}DayCount", 0));
     }
 
-    private static bool IsShop(RewardVideoCallPlace place) => place is RewardVideoCallPlace.Shop or RewardVideoCallPlace.ShopClose;
+    private static bool IsShop(RewardVideoCallPlace place) => place is RewardVideoCallPlace.Shop or RewardVideoCallPlace.ShopClose or RewardVideoCallPlace.HomeShopBottom;
 
     private static bool IsReady(AdType adType) => adAdapter?.IsReady(adType) == true;
 

@@ -8,6 +8,9 @@ public sealed class BoardScenery : Component
     /// <summary>The light for a hard level of the main line, on the board that plays those; a chosen skin keeps its own.</summary>
     public string hardLight = "";
 
+    /// <summary>Texts that stand on the sky, white where that is dark.</summary>
+    public Label[] titles = [];
+
     protected override void WhenCreated()
     {
         var backdrop = Node.Get<Backdrop>()!;
@@ -17,5 +20,8 @@ public sealed class BoardScenery : Component
         var skins = AppEngine.GetSystem<GameSkinSystem>();
         bool plain = skins.CurSkin == skins.AllSkins?[0];
         backdrop.Light = plain && Levels.IsHardLevel(Player.ClassicLevel.Value) ? hardLight : Panel.Theme;
+        if (backdrop.IsDark)
+            foreach (var title in titles)
+                title.Colour = Colour.White;
     }
 }

@@ -132,14 +132,15 @@ public class GameCollectData
     }
 
     /// <summary>The analytics event; status 2 is the start, 1 the win, 0 the leaving.</summary>
-    protected void SendLevelRow(int status, int seconds, string? levelSeq = null, UpgradeLevelMode levelMode = UpgradeLevelMode.classical) =>
+    protected void SendLevelRow(int status, int seconds, string? levelSeq = null, UpgradeLevelMode levelMode = UpgradeLevelMode.classical,
+        string isPay = "") =>
         GameAnalyze.LoglevelPass(levelSeq ?? $"{levelID}", $"{seconds}", $"{Player.Coin.Value}",
             $"{Player.Hint1.Value}", $"{Player.Hint2.Value}", $"{Player.Hint3.Value}", $"{Player.Hint4.Value}",
             $"{status}", $"{DataManager.ProcessData._GameMode}", status == Left ? "" : dailyType,
             Levels.GetAbTestSpecialId(), "",
             RewardGroups.GetUserRewardAB(false), RewardGroups.GetABReportStr(),
             AppEngine.GetSystem<PlayerLoginSystem>().LoginID.Value, AppEngine.GetSystem<PlayerInfoSystem>().PlayerFBID.Value,
-            $"{isFRClassic}", $"{hint5num}", $"{Player.Bee.Value}", $"{ClassicVoiceKeyboard.VoiceProportion}", "", levelMode);
+            $"{isFRClassic}", $"{hint5num}", $"{Player.Bee.Value}", $"{ClassicVoiceKeyboard.VoiceProportion}", isPay, levelMode);
 
     protected void SendWarehouseRow(int status, int seconds, int trophies, int levelVersion, string levelType = "", float? kValue = null)
     {

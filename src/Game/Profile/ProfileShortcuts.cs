@@ -10,5 +10,9 @@ internal static class ProfileShortcuts
     /// <summary>Nothing for a name that no picture has.</summary>
     public static Art? PictureOf(string? name) => !string.IsNullOrEmpty(name) && Art.Exists(name) ? Art.Named(name) : null;
 
-    public static Pets_Data? PetOf(string? id) => PreLoadManager.GetPreLoadConfig<Pets>("Pets_Pet.asset")?.dataList.Find(row => row.ID == id);
+    public static Pets_Data? PetOf(string? id) => AllPets?.Find(row => row.ID == id);
+
+    public static Pets_Data? PetNamed(string name) => AllPets?.Find(row => row.name == name);
+
+    private static List<Pets_Data>? AllPets => PreLoadManager.GetPreLoadConfig<Pets>("Pets_Pet.asset")?.dataList;
 }

@@ -13,7 +13,8 @@ public sealed class CommSingleRewardData
     /// <summary>Runs when the window closes.</summary>
     public Action? callback;
 
-    private bool granted;
+    /// <summary>They are the player's already.</summary>
+    public bool rewarded;
 
     public CommSingleRewardData()
     {
@@ -28,9 +29,9 @@ public sealed class CommSingleRewardData
     /// <summary>Grants once, whichever window asks first.</summary>
     public void Grant()
     {
-        if (granted)
+        if (rewarded)
             return;
-        granted = true;
+        rewarded = true;
 
         var items = rewardList;
         if (RewardSource == RewardLocation.TravelPassPay && items is [{ type: InventoryType.HeadPortrait or InventoryType.HeadFrame } first, ..])

@@ -134,7 +134,8 @@ public sealed class CommonRewardDialog : UIWindowBase
 
     protected override void WhenDisabled() => boxBG.Active = false;
 
-    private static bool IsSpecial(InventoryInfo item) =>
+    /// <summary>Whether it is owned one by one, and shown in a window of its own.</summary>
+    public static bool IsSpecial(InventoryInfo item) =>
         item.type is InventoryType.Pet or InventoryType.Title or InventoryType.HeadPortrait or InventoryType.HeadFrame or InventoryType.Skin;
 
     private static void HoldCounterBack(List<InventoryInfo> items)
@@ -157,6 +158,7 @@ public sealed class CommonRewardDialog : UIWindowBase
                 rewardList = items.FindAll(IsSpecial),
                 RewardSource = _rewardData.RewardSource,
                 BP_id = _rewardData.BP_id,
+                rewarded = _rewardData.rewarded,
             };
         }
     }

@@ -63,7 +63,7 @@ public sealed class SettingPanel : BaseSettingPanel
     public void OnClickRate() => Blocked("Rate", () => UIManager.OpenUIAsync("OldRateDialog.prefab"));
 
     public void OnClickRestore() => Blocked("Restore", () =>
-        PurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
+        AppEngine.SPurchaserManager.RestorePurchases(restored => UIManager.ShowMessage(restored ? "you have restored" : "The shop is not ready")));
 
     public void PrivacyPolicyClick() => Blocked("Policy", () =>
     {
@@ -151,7 +151,7 @@ public sealed class SettingPanel : BaseSettingPanel
         LoginID.Text = "ID:" + Id;
         playerName.Text = PlayerInfoSystem.Current.GetPlayerName();
         mailButton.Active = !UIManager.IsLater(Mailbox);
-        fbBG.Active = !UIManager.IsLater("LoginSyncDialog.prefab");
+        fbBG.Active = !FaceBookSDK.IsFacebookLoggedIn;
         NotificationRow.Active = AppEngine.GetSystem<NotificationSystem>().IsOpen;
         Btn_FanPage.Active = AppSettings.IsReal(AppSettings.FanPage);
         var rating = PreLoadManager.GetPreLoadConfig<RateConfig>("RateConfig_RateConfig.asset");

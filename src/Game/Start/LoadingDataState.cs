@@ -9,6 +9,7 @@ public sealed class LoadingDataState : BaseState
     {
         base.Enter();
         PlayerLoginSystem.FillNewRecord = CheckFirstLogin;
+        PlayerLoginSystem.ApplySocialProfile = FBGraph.UpdataPlayerFBInfo;
         CrashReporter.Log("InstallSystem Start");
         GameSystems.Install(AppEngine.SSystemManager);
         CrashReporter.Log("InstallSystem End");
@@ -54,6 +55,11 @@ public sealed class LoadingDataState : BaseState
     private static void InitGameCommand()
     {
         CommandBinder.AddBinding<AppRestartCommand>(GameEvent.AppRestart);
+        CommandBinder.AddBinding<FacebookIapCommand>(GameEvent.FacebookIapEvent);
+        CommandBinder.AddBinding<FirebaseIapCommand>(GameEvent.FirebaseIapEvent);
+        CommandBinder.AddBinding<CustomIapCommand>(GameEvent.CustomIapEvent);
+        CommandBinder.AddBinding<AnalysisIapCommand>(GameEvent.AnalysisIapEvent);
+        CommandBinder.AddBinding<CurrencyIapCommand>(GameEvent.CurrencyIapEvent);
         CommandBinder.DispatchBinding(GameEvent.ABTesting);
     }
 

@@ -4,7 +4,7 @@ namespace Tovel.Services;
 
 /// <summary>
 /// The backend's data: JSON files under server/ in the store folder, one folder for each kind. They are read anew for every
-/// message, so an edit takes effect at once.
+/// message, so an edit takes effect at once. Two stores share one server when "server-folder" tells the second where the first's is.
 /// </summary>
 public static class BackendFiles
 {
@@ -25,7 +25,8 @@ public static class BackendFiles
         ? Directory.GetFiles(FolderOf(kind), "*.json").Select(path => Path.GetFileNameWithoutExtension(path)).Order()
         : [];
 
-    private static string FolderOf(string kind) => Path.Combine(Store.Folder, "server", kind);
+    private static string FolderOf(string kind) =>
+        Path.Combine(Store.Folder, Outside.Get("server-folder") is { Length: > 0 } shared ? shared : "server", kind);
 
     // Names come out of messages.
     private static string PathOf(string kind, string name) =>

@@ -5,8 +5,8 @@ internal static class MailMessages
 {
     private const string Kind = "mail";
     private const int NoticeSeconds = 30 * 86400;
-    private const string FirstLetter = "a-week-together";
-    private const int GiftsBeforeFirstLetter = 7, FirstLetterSeconds = 90 * 86400;
+
+    private static (string Claim, int Frame) lastClaim;
 
     [Answers(ServerCode.GetEmail)]
     private static EmailList List(Call call)
@@ -22,11 +22,15 @@ internal static class MailMessages
         var change = call.As<ChangeEmailStatus>();
         var mailbox = MailboxOf(call);
         var changed = mailbox.GetAllEmails().Find(mail => mail.emailId == change.emailId);
-        if (changed == null || change.status is < Email.Read or > Email.Deleted)
+        bool claims = change.status == Email.Claimed;
+        if (changed == null || change.status is < Email.Read or > Email.Deleted || (claims && changed.status < Email.Claimed && IsGone(changed)))
             throw new Refusal(Refusal.BadMessage);
 
-        // A status never falls, so nothing can be claimed twice.
-        bool claimedBefore = change.status == Email.Claimed && changed.status >= Email.Claimed;
+        // A status never falls, so nothing can be claimed twice. But the network may deliver one claim twice: then both are the first.
+        var claim = ($"{call.Account.passportId} {changed.emailId}", Clock.Frame);
+        bool claimedBefore = claims && changed.status >= Email.Claimed && lastClaim != claim;
+        if (claims && !claimedBefore)
+            lastClaim = claim;
         changed.status = Math.Max(changed.status, change.status);
         BackendFiles.Write(Kind, call.Account.passportId, mailbox);
         return WebAnswer.Of(Json.Write(new ChangeEmailBack
@@ -64,26 +68,15 @@ internal static class MailMessages
     private static EmailList MailboxOf(Call call)
     {
         var mailbox = BackendFiles.Read<EmailList>(Kind, call.Account.passportId) ?? new();
-        if (!mailbox.my.Exists(mail => mail.emailId == FirstLetter)
-            && CloudRecord.NumberOf(call.Account, nameof(PlayerSyncData.signDays)) >= GiftsBeforeFirstLetter)
+        var arrived = Letter.All.FindAll(letter =>
+            !mailbox.my.Exists(mail => mail.emailId == letter.mail.emailId) && letter.IsDue(call.Account));
+        if (arrived.Count > 0)
         {
-            mailbox.my.Add(WeekTogether());
+            mailbox.my.AddRange(arrived.Select(letter => letter.Send()));
             BackendFiles.Write(Kind, call.Account.passportId, mailbox);
         }
         var toEverybody = BackendFiles.Read<EmailList>(Kind, "everybody")?.publics ?? [];
         mailbox.publics = [.. mailbox.publics.UnionBy(toEverybody, mail => mail.emailId)];
         return mailbox;
     }
-
-    private static Email WeekTogether() => new()
-    {
-        emailId = FirstLetter,
-        stime = LocalBackend.Stamp,
-        etime = LocalBackend.Stamp + FirstLetterSeconds,
-        title = "A week together",
-        bodys = "Seven gifts, and you opened every one! Somebody has heard about you and would like to come along. Thank you for playing.",
-        sender = "Tovel",
-        status = Email.New,
-        enclosure = [new() { itemId = 1000009, number = 1 }, new() { itemId = (int)InventoryType.Coin, number = 100 }],
-    };
 }

@@ -2,11 +2,12 @@ namespace Tovel.Services;
 
 /// <summary>
 /// The content server, for as long as the settings name a ".test" host. It serves the folder "content" in the store folder, then
-/// assets/content, by the path of the address; a "Debug" folder falls back on its "Release" twin.
+/// assets/content, by the path of the address; a "Debug" folder falls back on its "Release" twin. What is in neither may come from the build.
 /// </summary>
 public static class LocalContentServer
 {
     public const string Service = "content";
+    private const float PictureSide = 512;
 
     /// <summary>Raised with the path of each request that arrives.</summary>
     public static event Action<string>? Asked;
@@ -29,11 +30,31 @@ public static class LocalContentServer
                     select Path.Combine(root, "content", name);
         try
         {
-            return files.FirstOrDefault(File.Exists) is { } file ? WebAnswer.Of(File.ReadAllBytes(file)) : WebAnswer.Of("", 404);
+            var bytes = files.FirstOrDefault(File.Exists) is { } file ? File.ReadAllBytes(file) : Made(path);
+            return bytes is null ? WebAnswer.Of("", 404) : WebAnswer.Of(bytes);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return WebAnswer.Of("", 500);
         }
+    }
+
+    /// <summary>What the build has already: the crosswords of the calendar, and our own pictures for the clues that ask for one.</summary>
+    private static byte[]? Made(string path) => path.Split('/') switch
+    {
+        [.., "Daily", var day] => Catalog.Bytes("Daily/" + day),
+        [.., "ImageBundle", _, var bundle] when bundle.EndsWith(PathLevelConst.BundleEnding) => Picture(Path.GetFileNameWithoutExtension(bundle)),
+        _ => null,
+    };
+
+    private static byte[]? Picture(string name)
+    {
+        if (!Art.Exists(name))
+            return null;
+        var art = Art.Named(name);
+        var size = art.Size * (PictureSide / Math.Max(art.Size.X, art.Size.Y));
+        using var bitmap = art.ToBitmap((int)size.X, (int)size.Y);
+        using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
     }
 }

@@ -20,7 +20,8 @@ public static class JourneyRules
                 foreach (var package in chapter!["Packages"]!.AsArray())
                     ids.AddRange([.. package!["LevelIDs"]!.AsArray().GetValues<int>(), (int)package["CardLevelID"]!]);
                 if (ids.Count - before != 5) yield return $"Chapter {chapter["ID"]} has {ids.Count - before} levels";
-                chests.Add($"{ids.Count} {(chapter == chapters[^1] ? "1 1" : "0 0")}");
+                bool endsWorld = chapter == chapters[^1], leadsHome = endsWorld || chests.Count + 1 == Journey.FirstWayHome;
+                chests.Add($"{ids.Count} {(endsWorld ? 1 : 0)} {(leadsHome ? 1 : 0)}");
             }
         }
         if (!ids.SequenceEqual(levels.Select(level => level.ID))) yield return "The worlds and the level files disagree";

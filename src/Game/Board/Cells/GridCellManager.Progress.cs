@@ -85,10 +85,15 @@ public partial class GridCellManager
 
     protected override void OnWordCompleted(List<BaseWord> words)
     {
-        // In the frame in which the words are solved, for the board is stored with them.
+        BookRaceStars(words);
+        base.OnWordCompleted(words);
+    }
+
+    /// <summary>To be called in the frame in which the words are solved, for the board is stored with them.</summary>
+    protected void BookRaceStars(List<BaseWord> words)
+    {
         if (RaceRuns)
             Log.Guard(() => AppEngine.GetSystem<FastRacePlaySystem>().AddScore(WordsForRace(words) * StarsAWord));
-        base.OnWordCompleted(words);
     }
 
     protected virtual int WordsForRace(List<BaseWord> words) => words.Count;

@@ -63,8 +63,8 @@ public abstract class BaseHint : Component, IPressed, ITapped, IHovered
     protected bool IsPending => configData != null && skillManager.IsUsingHint(this) && !IsWorking;
 
     private InventoryType Item => InventoryType.Hint1 + (Kind - HintEnum.Hint1);
-    private IntSyncField Stock => new[] { Player.Hint1, Player.Hint2, Player.Hint3, Player.Hint4 }[Kind - HintEnum.Hint1];
-    private BoolSyncField UnlockMark => new[] { Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock }[Kind - HintEnum.Hint1];
+    protected virtual IntSyncField Stock => new[] { Player.Hint1, Player.Hint2, Player.Hint3, Player.Hint4 }[Kind - HintEnum.Hint1];
+    protected virtual BoolSyncField UnlockMark => new[] { Player.Hint1Unlock, Player.Hint2Unlock, Player.Hint3Unlock, Player.Hint4Unlock }[Kind - HintEnum.Hint1];
     private static HintDiscountSystem? Discount => AppEngine.GetSystem<HintDiscountSystem>();
 
     public abstract string GetHintTitle();

@@ -15,7 +15,7 @@ public class BaseSkillManager : GameEntity
     public bool IsDuringUse => usingHint != null;
 
     /// <summary>In the order of their numbers.</summary>
-    public BaseHint[] Hints => [specificCellHint, keyboardHint, multiCellsHint, specificWordHint];
+    public virtual BaseHint[] Hints => [specificCellHint, keyboardHint, multiCellsHint, specificWordHint];
 
     public bool IsUsingHint(BaseHint hint) => usingHint == hint;
 
@@ -59,7 +59,7 @@ public class BaseSkillManager : GameEntity
 
     private bool OnRealKey(KeyPress press)
     {
-        if (press is not { Key: Key.Character, Character: >= '1' and <= '4', Repeat: false, Control: false })
+        if (press is not { Key: Key.Character, Character: >= '1' and <= '9', Repeat: false, Control: false } || press.Character - '1' >= Hints.Length)
             return false;
         var hint = Hints[press.Character - '1'];
         if (!Input.CanReach(hint.Node))

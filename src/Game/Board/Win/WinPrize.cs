@@ -2,8 +2,11 @@ using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;
 
-/// <summary>The trophies of a win, granted already: what the player had before, what came, and how much of that was a bonus.</summary>
-public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceBonus)
+/// <summary>
+/// The trophies of a win, granted already: what the player had before, what came, and how much of that was a bonus. A day's crossword brings
+/// coins too.
+/// </summary>
+public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceBonus, int Coins)
 {
     public const int HardLevelBonus = 20;
 
@@ -13,7 +16,8 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
         int level = Player.ClassicLevel.Value;
         int hard = type == WinType.MainLevel && Levels.IsHardLevel(level - 1) ? HardLevelBonus : 0;
         int race = type == WinType.DailyCross ? 0 : WinWindow.RaceBonus;
-        var prize = new WinPrize(Player.Cup.Value, squares + hard + race, hard, race);
+        int coins = type == WinType.DailyTheme ? GrantDailyCoins(RewardLocation.DailyCrossWin) : 0;
+        var prize = new WinPrize(Player.Cup.Value, squares + hard + race, hard, race, coins);
 
         Player.fansNumber.Value += prize.Trophies;
         // A record of an older season joins the running one first, which wipes its counter.
@@ -27,6 +31,14 @@ public sealed record WinPrize(int Before, int Trophies, int HardBonus, int RaceB
             GrantCups(prize.Trophies, "1", $"{level}", RewardLocation.classic);
         Log.Guard(() => CountForEvents(type == WinType.MainLevel));
         return prize;
+    }
+
+    /// <summary>The counter is left to tell it later.</summary>
+    public static int GrantDailyCoins(RewardLocation location)
+    {
+        int coins = AppEngine.GetSystem<RewardABSystem>()._propertyConfig?.dataList.FindLast(row => row.ID == "Daily")?.DefaultCount ?? 0;
+        DataManager.Inventory.RewardInventory("", InventoryType.Coin, coins, location, InventoryTrigger.none);
+        return coins;
     }
 
     public static void GrantCups(int count, string position, string? level, RewardLocation location)

@@ -36,12 +36,13 @@ public abstract class WinWindow : UIWindowBase
         return Wait.Until(() => over || Clock.RealTime > limit);
     }
 
-    /// <summary>Grants at once, so that no kill can lose them; the counter is left to tell it later.</summary>
-    protected void GrantDailyCoins(RewardLocation location)
+    /// <summary>Grants at once, so that no kill can lose them.</summary>
+    protected void GrantDailyCoins(RewardLocation location) => ShowDailyCoins(WinPrize.GrantDailyCoins(location));
+
+    protected void ShowDailyCoins(int coins)
     {
-        dailyRewardCoin = AppEngine.GetSystem<RewardABSystem>()._propertyConfig?.dataList.FindLast(row => row.ID == "Daily")?.DefaultCount ?? 0;
-        coinText.Text = $"+{dailyRewardCoin}";
-        DataManager.Inventory.RewardInventory("", InventoryType.Coin, dailyRewardCoin, location, InventoryTrigger.none);
+        dailyRewardCoin = coins;
+        coinText.Text = $"+{coins}";
     }
 
     protected static void RefreshCoinCounter() => EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);

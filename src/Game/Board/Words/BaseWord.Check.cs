@@ -199,5 +199,5 @@ public partial class BaseWord
         return CheckAnswerResult.miss;
     }
 
-    private void ReportLevelWrong() => GameAnalyze.DTCLevelWrong(CellManager.GameManager.GameTempData.levelID, 3);
+    protected virtual void ReportLevelWrong() => GameAnalyze.DTCLevelWrong(CellManager.GameManager.GameTempData.levelID, 3);
 }

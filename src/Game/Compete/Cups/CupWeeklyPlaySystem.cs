@@ -3,10 +3,16 @@ namespace Tovel.Game;
 /// <summary>The weekly contest for trophies: the score of the running period, its list, and the result of the one before.</summary>
 public sealed class CupWeeklyPlaySystem : ISystem
 {
+    /// <summary>The time left of a period that is over, or unknown.</summary>
+    public const string Finished = "Finished";
+
+    // The rivals go on while the player rests.
+    private static readonly TimeSpan ListStands = TimeSpan.FromMinutes(2);
+
     private Routine? timeLoop;
     private bool inMainHome;
     private int lastPeriod, lastScore = -1;
-    private DateTime periodEnd = DateTime.MaxValue;
+    private DateTime periodEnd = DateTime.MaxValue, lastAsked;
 
     public CupWeeklyPlaySystem()
     {
@@ -28,6 +34,11 @@ public sealed class CupWeeklyPlaySystem : ISystem
     public bool showRewardDialog { get; set; }
 
     public CupWeeklyFindData? _CupWeeklyFindData { get; private set; }
+
+    /// <summary>A period runs, and its list can be asked for.</summary>
+    public bool HasPeriod => ActivityImg() && Period != 0;
+
+    public string TimeLeft => TimeText(new(GameActivityIng() ? Cup.RepFastRaceConfigPacketData.countdown : 0));
 
     public bool notReachLevel => Player.ClassicLevel.Value < 1;
 
@@ -90,10 +101,10 @@ public sealed class CupWeeklyPlaySystem : ISystem
             net.UploadScore(Player.cupMonScore.Value, PlayerInfoSystem.Current.GetPlayerHeadUrl(), callback);
     }
 
-    /// <summary>The last list stands until the player's score or the period changes.</summary>
+    /// <summary>The last list stands for a while, unless the player's score or the period changes.</summary>
     public void GetRankList(Action<CupWeeklyRanListInfo?>? callback)
     {
-        if (lastWeeklyInfo != null && lastScore == Player.cupMonScore.Value && lastPeriod == Period)
+        if (lastWeeklyInfo != null && lastScore == Player.cupMonScore.Value && lastPeriod == Period && ServerTime - lastAsked < ListStands)
         {
             callback?.Invoke(lastWeeklyInfo);
         }
@@ -106,7 +117,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
             net.GetRankList(list =>
             {
                 if (list != null)
-                    (lastWeeklyInfo, lastScore, lastPeriod) = (list, Player.cupMonScore.Value, Period);
+                    (lastWeeklyInfo, lastScore, lastPeriod, lastAsked) = (list, Player.cupMonScore.Value, Period, ServerTime);
                 callback?.Invoke(list);
             });
         }
@@ -133,7 +144,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
             }
             Store.Flush();
         }
-        net.GetReward();
+        net.GetReward(mine.acId);
     }
 
     /// <summary>Results belong to the account: another one must neither get this one's, nor find its own marked as had.</summary>
@@ -144,7 +155,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
     }
 
     private static string TimeText(CountDownTime left) =>
-        left.TotalSecond < 1 ? "Finished" : left.Day > 0 ? $"{left.Day:D2}d:{left.Hour:D2}h" : $"{left.Hour:D2}h:{left.Minute:D2}m";
+        left.TotalSecond < 1 ? Finished : left.Day > 0 ? $"{left.Day:D2}d:{left.Hour:D2}h" : $"{left.Hour:D2}h:{left.Minute:D2}m";
 
     private void FindResult()
     {
@@ -157,10 +168,16 @@ public sealed class CupWeeklyPlaySystem : ISystem
             if (result.my == null || result.list == null)
                 Player.cupMonRewardIndex.Value = asked;
             else if (result.my.acId == Cup.HandledID)
-                net.GetReward();
+                net.GetReward(result.my.acId);
             else
-                (_CupWeeklyFindData, showRewardDialog) = (result, true);
+                Offer(result);
         });
+    }
+
+    private void Offer(CupWeeklyFindData result)
+    {
+        (_CupWeeklyFindData, showRewardDialog) = (result, true);
+        HomeTabs.Refresh();
     }
 
     private void RefreshFRBtn()
@@ -173,9 +190,10 @@ public sealed class CupWeeklyPlaySystem : ISystem
     {
         while (true)
         {
-            int seconds = GameActivityIng() ? Cup.RepFastRaceConfigPacketData.countdown-- : 0;
             if (TimeAction is { } listeners)
-                Log.Guard(() => listeners(TimeText(new(seconds))));
+                Log.Guard(() => listeners(TimeLeft));
+            if (GameActivityIng())
+                Cup.RepFastRaceConfigPacketData.countdown--;
             yield return Wait.Seconds(1);
         }
     }

@@ -58,5 +58,5 @@ public sealed class CupWeeklyPlaySystemNet(CupWeeklyPlaySystem frps)
     public void FindReward(Action<CupWeeklyFindData?> callback) => GameServer.Post(new BaseRequestParam(ServerCode.CupMonlyFind),
         answer => callback(answer.Accepted<CupWeeklyFindBack>() is { } reply ? reply.data ?? new() : null));
 
-    public void GetReward() => GameServer.Post(new CupWeeklyClaim { acId = Player.cupMonID.Value - 1 });
+    public void GetReward(int period) => GameServer.Post(new CupWeeklyClaim { acId = period });
 }

@@ -3,16 +3,16 @@ namespace Tovel.Game;
 /// <summary>The timed race for stars among the players of a room: joining, scoring, the countdown and the reward at the end.</summary>
 public sealed class FastRacePlaySystem : ISystem
 {
-    private const int OpensAt = 30;
+    public const int OpensAt = 30;
+
+    private const int SecondsBetweenQuestions = 30;
 
     private readonly StringPrefData todayShowPanel = new("todayShowPanel", "");
     private Routine? timeLoop;
     private bool inMainHome;
+    private int secondsToQuestion;
 
     public FastRacePlaySystemNet net { get; } = new();
-
-    /// <summary>Tells the race's buttons that there is a race to show.</summary>
-    public Action? FastRaceGameButtonAction { get; set; }
 
     /// <summary>Hears the countdown every second: as one text, then hours, minutes and seconds.</summary>
     public Action<string, string, string, string>? TimeAction { get; set; }
@@ -204,17 +204,14 @@ public sealed class FastRacePlaySystem : ISystem
         }
         RefreshFRBtn();
 
-        // The race's buttons ask for the result; it must not be lost where there is none.
-        if (FastRaceGameButtonAction == null && Config?.status == RaceStatus.OverForPlayer && Race.RoomId != 0)
+        if (Config?.status == RaceStatus.OverForPlayer && Race.RoomId != 0)
             GetPlayerRankIndex(null, _ => HomeTabs.Refresh());
     }
 
     private void RefreshFRBtn()
     {
-        if (timeLoop != null || !ActivityImg())
-            return;
-        FastRaceGameButtonAction?.Invoke();
-        timeLoop = AppThreadController.instance.StartRoutine(LoopTime());
+        if (Race.ConfigInit && !notReachLevel)
+            timeLoop ??= AppThreadController.instance.StartRoutine(LoopTime());
     }
 
     private IEnumerator LoopTime()
@@ -222,10 +219,21 @@ public sealed class FastRacePlaySystem : ISystem
         while (true)
         {
             Log.Guard(TellTime);
-            if (GameActivityIng())
-                Config!.countdown--;
+            if (Config is { acId: > 0, status: not RaceStatus.OverForPlayer } config)
+                CountDown(config);
             yield return Wait.Seconds(1);
         }
+    }
+
+    /// <summary>A race that is over has a result, and the pause after it gives way to the next one.</summary>
+    private void CountDown(RepFastRaceConfigPacketData config)
+    {
+        if (config.countdown > 0)
+            config.countdown--;
+        if (config.countdown > 0 || secondsToQuestion-- > 0)
+            return;
+        secondsToQuestion = SecondsBetweenQuestions;
+        LoadConfig();
     }
 
     private void TellTime()

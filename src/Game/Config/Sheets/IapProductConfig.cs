@@ -50,7 +50,12 @@ public sealed class IapProductConfig_Data : BaseExcelData
     public int RemoveAd;
     public int Subscript;
 
+    /// <summary>What is reported of its purchase.</summary>
+    [NotAColumn] public ReportUserBuyData? _customData;
+
     [NotAColumn] public decimal ProductLocalizedPriceValue;
+
+    /// <summary>A shop has shown what was bought; others that sell it leave it at that. A new purchase clears it.</summary>
     [NotAColumn] public bool hasReward;
     [NotAColumn] public PurchaseItemState State;
     [NotAColumn] public bool ShowRemoveAd;

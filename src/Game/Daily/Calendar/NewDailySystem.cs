@@ -7,6 +7,9 @@ public sealed class NewDailySystem : ISystem
 {
     private const string ProgressKey = "DailyProgress";
     private const int BoardsKept = 10;
+    private const int FallbackYear = 2022, CoinsForTitle = 300;
+    private const int Chosen = 3;
+    private const string Calendar = "NewDailyChallengeDialog.prefab";
 
     private readonly Dictionary<string, NewDailyTimeData> configs = [];
     private readonly Dictionary<string, ClassicCrossLevel> dailyLevelCache = [];
@@ -35,6 +38,22 @@ public sealed class NewDailySystem : ISystem
             .FindAll(row => row.parentId == found.ID)
             .ConvertAll(row => new NewDailyRewardData(row.phaseId, row.star, row.reward_type, row.reward_subId, row.reward_count));
         return stages is { Count: > 0 } ? configs[found.ID] = new(int.Parse(found.ID), found.year, found.month, stages) : null;
+    }
+
+    /// <summary>
+    /// The rewards of a month in the calendar. One that the sheets lack has those of the same month of 2022, with coins in place of a title
+    /// that the player owns.
+    /// </summary>
+    public NewDailyTimeData? GetMonth(int year, int month)
+    {
+        if (GetRewardConfig(year, month) is { } own)
+            return own;
+        return GetRewardConfig(FallbackYear, month) is { } fallback
+            ? new(fallback.id, year, $"{month}", fallback.list.ConvertAll(stage =>
+                stage.phaseId == 4 && TitleData.titleDic.ContainsKey(stage.reward_subId)
+                    ? stage with { reward_type = (int)InventoryType.Coin, reward_subId = -1, reward_count = CoinsForTitle }
+                    : stage))
+            : null;
     }
 
     /// <summary>The key of a day's stored board. A new day pushes out the oldest of ten.</summary>
@@ -66,7 +85,7 @@ public sealed class NewDailySystem : ISystem
 
         WebRequestGetUtility.Instance.Get($"{PathLevelConst.ServerLevelURL}/Daily/{filename}.txt", answer =>
         {
-            if (!answer.Ok || !Json.TryRead(answer.Text, out ClassicCrossLevel? level))
+            if (!answer.Ok || !Json.TryRead(answer.Text, out ClassicCrossLevel? level) || !level.IsSound)
             {
                 if (answer.Ok)
                     CrashReporter.Log(answer.Text);
@@ -81,4 +100,24 @@ public sealed class NewDailySystem : ISystem
             });
         });
     }
+
+    /// <summary>Goes to the board of an open day. When it can't be had, the calendar stays, and the player is told.</summary>
+    public void Play(string day, bool paid) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (curtain, _) => LoadLevel(day, loaded =>
+    {
+        if (!loaded)
+        {
+            TimersManager.SetTimer(0.2f, () => UIManager.CloseUIWindow(curtain));
+            TimersManager.SetTimer(0.5f, () => UIManager.OpenUIAsync("NetConnectFailDialog.prefab"));
+            return;
+        }
+        UIManager.CloseUIByName(Calendar);
+        isPay = paid;
+        Player.NewDailyData.Value.SetDayState(day, DayItemState.Uncomplete);
+        DataManager.ProcessData._GameMode = GameMode.DailyCross;
+        DataManager.ProcessData.newDailyData = day;
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => TimersManager.SetTimer(0.2f, () => UIManager.CloseUIWindow(curtain)));
+    }));
+
+    /// <summary>Tells the warehouse which day was chosen.</summary>
+    public void ReportChoice() => BQReport.LoglevelPass(0, Chosen, stampStr, "", 0, 0, "", "DailyCrossword", -1, null);
 }

@@ -50,6 +50,8 @@ public sealed partial class ChristmasSystem
         SignInRewardDic.Remove(RegionalKey(date));
         SignInRewardDic[StoredText.Of(date.Date)] = claimed;
         GeneralData.Save();
+        if (claimed)
+            AppEngine.GetSystem<NotificationSystem>().SignedIn(date);
     }
 
     public void ResetSigninData()

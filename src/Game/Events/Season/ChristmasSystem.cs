@@ -46,7 +46,9 @@ public sealed partial class ChristmasSystem : ISystem
         ResetSigninData();
         ResetChainGiftData();
         CountCollectablesOnce();
-        NotificationSystem.ChristmasDaily(false);
+        // There is nothing to remind of without an event, or while its calendar is still to come.
+        if (config.IsOpen && !UIManager.IsLater("SummerSignInRewardsUI2025.prefab"))
+            NotificationSystem.ChristmasDaily(false);
         TileGameManager.ClearActivityGifts();
         SnakeChainGiftPanel.ClearLocalData();
         SystemManager.ActivityLogicSystem.OnNewActivityStart();

@@ -6,6 +6,7 @@ public enum GameEvent
     AppRestart = 0,
     AnalysisIapEvent = 1,
     CurrencyIapEvent = 2,
+    CustomIapEvent = 3,
     FacebookIapEvent = 4,
     AppsflyerIapEvent = 5,
     AdjustIapEvent = 6,

@@ -79,6 +79,7 @@ public static class GlobalEvents
     public const string PlayButtonAnimation = "PlayButtonAnimation";
     public const string RecoverItems = "RecoverItems"; // InventoryType, int count
     public const string RefreshItems = "RefreshItems"; // InventoryType, int count
+    public const string PlayNextLevel = "PlayNextLevel";
     public const string RecoverStars = "RecoverStars";
     public const string MoveBeeCountBar = "MoveBeeCountBar"; // bool
     public const string OnAdDisplayed = "OnAdDisplayed"; // AdType

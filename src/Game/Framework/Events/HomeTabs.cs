@@ -6,8 +6,14 @@ public static class HomeTabs
     /// <summary>Asks the tab in front to look for messages and guides again, if it is idle.</summary>
     public static void Refresh() => Tell(HomeRootTab.stay, "checkRefresh", animate: true);
 
+    /// <summary>Keeps the tab in front busy until <see cref="PopupClosed"/>.</summary>
+    public static void PopupOpened() => Tell(HomeRootTab.root, "Popup", animate: false);
+
     /// <summary>Says that the window which the home screen had opened is closed.</summary>
     public static void PopupClosed() => Tell(HomeRootTab.root, "PopupClose", animate: false);
+
+    /// <summary>Presses the Play button, once the window that asks for it has gone.</summary>
+    public static void PlayNextLevel() => Clock.After(0.5f, () => EventDispatcher.TriggerEvent(GlobalEvents.PlayNextLevel));
 
     /// <summary>Lets the tab in front begin nothing of its own, until <see cref="Resume"/>.</summary>
     public static void Pause() => Tell(HomeRootTab.root, "Event_pause", animate: false);

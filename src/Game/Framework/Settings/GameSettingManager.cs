@@ -5,7 +5,7 @@ public sealed class GameSettingManager : IModule
 {
     public BoolPrefData Sound { get; } = new("PlayerSound", true);
     public BoolPrefData Music { get; } = new("PlayerMusic", true);
-    public BoolPrefData Notification { get; } = new("PlayerNotification", true);
+    public BoolPrefData Notification { get; } = new("PlayerNotification", false);
     public BoolPrefData SkipFilledSquares { get; } = new("SkipFilledSquares", true);
     public BoolPrefData EraseWrongWord { get; } = new("EraseWrongWord", true);
     public BoolPrefData SelectFirstSolt { get; } = new("SelectFirstSolt", false);

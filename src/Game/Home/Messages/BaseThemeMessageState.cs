@@ -5,9 +5,6 @@ public class BaseThemeMessageState : BaseThemeState
 {
     protected const string RewardWindow = "CommonRewardDialog.prefab";
 
-    private const string RaceRanks = "WeekRankListDialog.prefab";
-    private const string RaceWelcome = "WeekendPropagandaDialog.prefab";
-
     /// <summary>The message chosen by the last check; 0 for none.</summary>
     public int msgType { get; private set; }
 
@@ -42,7 +39,7 @@ public class BaseThemeMessageState : BaseThemeState
                 ShowRaceReward();
                 break;
             case BaseThemeMsg.FastRace:
-                OpenUntilClosed(RaceWelcome);
+                OpenUntilClosed(FastRaceHelpDialog.Window);
                 break;
             case BaseThemeMsg.BusinessGiftPanel:
                 DataManager.businessGiftData.HomePanelShow();
@@ -59,7 +56,7 @@ public class BaseThemeMessageState : BaseThemeState
     {
         if (DataManager.FastRaceData.CanGetReward)
             return (int)BaseThemeMsg.TournamentReward;
-        if (CanOpen(RaceWelcome) && AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
+        if (AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
             return (int)BaseThemeMsg.FastRace;
         return 0;
     }
@@ -67,7 +64,7 @@ public class BaseThemeMessageState : BaseThemeState
     private void ShowRaceReward()
     {
         var race = DataManager.FastRaceData;
-        UIManager.CloseUIByName(RaceRanks);
+        UIManager.CloseUIByName(FastRaceDialog.Window);
         var reward = new CommonRewardData
         {
             boxType = RewardBoxType.FastRace,
@@ -80,11 +77,5 @@ public class BaseThemeMessageState : BaseThemeState
         UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, null, _ => AppEngine.GetSystem<FastRacePlaySystem>().GetReward(null), null, reward);
     }
 
-    private void ShowRaceRanks()
-    {
-        if (CanOpen(RaceRanks))
-            OpenUntilDone(RaceRanks, OnCompleted);
-        else
-            OnCompleted();
-    }
+    private void ShowRaceRanks() => OpenUntilDone(FastRaceDialog.Window, OnCompleted);
 }

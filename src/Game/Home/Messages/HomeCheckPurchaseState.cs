@@ -20,6 +20,7 @@ public sealed class HomeCheckPurchaseState : HomeState
         if (row.ProductID.Contains("battlepass"))
         {
             FinishPass(row);
+            return;
         }
         else if (row.State == PurchaseItemState.ShowReward)
         {
@@ -39,15 +40,16 @@ public sealed class HomeCheckPurchaseState : HomeState
         OnCompleted();
     }
 
-    private static void FinishPass(IapProductConfig_Data row)
+    private void FinishPass(IapProductConfig_Data row)
     {
-        if (row.State == PurchaseItemState.GetReward)
-        {
-            Player.BattlePassData.Value.IsPay = true;
-            Pass.ShowGetPayRewardDialog();
-        }
-
         DataManager.ShopData.RemovePendingProduct(row.ProductID);
+        if (row.State != PurchaseItemState.GetReward)
+        {
+            OnCompleted();
+            return;
+        }
+        Player.BattlePassData.Value.IsPay = true;
+        Pass.ShowGetPayRewardDialog(OnCompleted);
     }
 
     private IapProductConfig_Data? NextRow() => DataManager.ShopData.PendingProductList.Find(row => !tried.Contains((row, row.State)));

@@ -9,9 +9,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string LoginGift = "FBLoginGiftDialog.prefab";
     private const string IceBreakGift = GiftIceBreakIcon.Window;
     private const string NewEliteVolume = "EliteLevelStartDialog.prefab";
-    private const string Wheel = "TurntableDialog.prefab";
+    private const string Wheel = TurntableDialog.Normal;
     private const string HintDiscount = "HintDiscountDialog.prefab";
-    private const string WeeklyResult = "NewWeekendRankWinDialog.prefab";
     private const string ChainGift = "ChainGiftDialog.prefab";
     private const string EliteLevels = "HappinessSelectLevelDialog.prefab";
     private const string Trivia = "TriviaOpenDialog.prefab";
@@ -45,7 +44,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
-            () => If(!CanOpen(BattlePass.Window) && Pass.HasReachedSteps, HomeMsg.BattlePassReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
             () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
@@ -72,7 +70,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 ShowLoginGift();
                 break;
             case (int)BaseThemeMsg.PiggyBankDialog:
-                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(OnCompleted);
+                AppEngine.GetSystem<PiggyBankSystem>().RewardInitialCoins(_ => OnCompleted());
                 break;
             case (int)HomeMsg.Turntable when AppEngine.GetSystem<TurntableSystem>().CurSection is SectionType.free or SectionType.ad_free:
                 OpenUntilClosed(Wheel);
@@ -80,14 +78,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
             case (int)HomeMsg.HintDiscount:
                 OpenUntilClosed(HintDiscount);
                 break;
-            case (int)HomeMsg.CupMonthReward when CanOpen(WeeklyResult):
-                OpenUntilClosed(WeeklyResult);
-                break;
             case (int)HomeMsg.CupMonthReward:
-                PayWeeklyResult();
-                break;
-            case (int)HomeMsg.BattlePassReward:
-                Pass.PayReachedSteps(OnUIClosed);
+                OpenUntilClosed(CupWeeklyDialog.Window);
                 break;
             case (int)HomeMsg.ShopIceBreakGift:
                 OpenUntilClosed(IceBreakGift);
@@ -254,27 +246,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
         FirstBind.Value = 1000;
         Player.GiveFbTitle.Value = true;
         OnCompleted();
-    }
-
-    /// <summary>While the result has no window of its own, its prize is paid all the same.</summary>
-    private void PayWeeklyResult()
-    {
-        var cup = AppEngine.GetSystem<CupWeeklyPlaySystem>();
-        if (cup._CupWeeklyFindData?.my is not { rewardNum: > 0 } mine)
-        {
-            cup.ClaimResult();
-            OnCompleted();
-            return;
-        }
-
-        var reward = new CommonRewardData
-        {
-            Tittle = "WEEKLY CUP",
-            RewardSource = RewardLocation.cupMonthReward,
-            rewardList = [new InventoryInfo((InventoryType)mine.rewardId, mine.rewardNum)],
-            rewarded = true,
-        };
-        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, OnUIClosed, _ => cup.ClaimResult(), null, reward);
     }
 
     private void ShowOfferwallCoins()

@@ -20,5 +20,4 @@ public enum HomeMsg
     SpringHomeSignCheck = 24,
     TriviaPopupCheck = 25,
     ThreeYearChainGift = 26,
-    BattlePassReward = 27,
 }

@@ -12,5 +12,9 @@ public sealed class BottomUI : BaseHomeUI
     public Toggle ButtonOf(HomeRootTab tab) => new[] { shop, decoration, home, activity, rank }[(int)tab].Get<Toggle>()!;
 
     /// <summary>Says whether something new waits on a tab.</summary>
-    public void Mark(HomeRootTab tab, bool on) => ButtonOf(tab).Node.Search("Mark")!.Active = on;
+    public void Mark(HomeRootTab tab, bool on)
+    {
+        if (!Gone)
+            ButtonOf(tab).Node.Search("Mark")!.Active = on;
+    }
 }

@@ -78,9 +78,26 @@ public sealed class LevelPlayButton : BaseHomeUI
         ReportTap();
     }
 
-    protected override void WhenStarted() => EventDispatcher.AddEventListener(GlowEvent, PlayButtonAnimation);
+    protected override void WhenStarted()
+    {
+        EventDispatcher.AddEventListener(GlowEvent, PlayButtonAnimation);
+        EventDispatcher.AddEventListener(GlobalEvents.PlayNextLevel, PlayNextLevel);
+    }
 
-    protected override void WhenDestroyed() => EventDispatcher.RemoveEventListener(GlowEvent, PlayButtonAnimation);
+    protected override void WhenDestroyed()
+    {
+        EventDispatcher.RemoveEventListener(GlowEvent, PlayButtonAnimation);
+        EventDispatcher.RemoveEventListener(GlobalEvents.PlayNextLevel, PlayNextLevel);
+    }
+
+    // On a board the player is at it already.
+    private void PlayNextLevel()
+    {
+        if (AppEngine.currentGameScene != GameScene.Home)
+            return;
+        root.SelectTab(HomeRootTab.home);
+        ClickLevelButton();
+    }
 
     private static void ReportTap()
     {

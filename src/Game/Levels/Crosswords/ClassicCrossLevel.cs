@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tovel.Game;
 
 /// <summary>A crossword of the calendar or of an event, as its file describes it.</summary>
@@ -13,6 +15,26 @@ public class ClassicCrossLevel
 
     /// <summary>"COMMON" means that there is none.</summary>
     public string Theme = "";
+
+    /// <summary>Whether every answer stands inside the grid, agrees with those that cross it, and is there once.</summary>
+    [JsonIgnore] public bool IsSound
+    {
+        get
+        {
+            var squares = new Dictionary<(int, int), char>();
+            var clues = Questions.FindAll(clue => clue.Answer != "");
+            return clues.Count > 0 && clues.DistinctBy(clue => clue.Answer.ToUpperInvariant()).Count() == clues.Count
+                && clues.DistinctBy(clue => clue.Seq).Count() == clues.Count
+                && clues.TrueForAll(clue => clue.Answer.ToUpperInvariant().Index().All(letter => Agrees(clue, letter.Index, letter.Item)));
+
+            bool Agrees(ClassicCrossQuestion clue, int step, char letter)
+            {
+                var place = clue.Horizontal ? (clue.Row, clue.Col + step) : (clue.Row + step, clue.Col);
+                squares.TryAdd(place, letter);
+                return place is var (row, column) && row >= 0 && row < SizeRow && column >= 0 && column < SizeCol && squares[place] == letter;
+            }
+        }
+    }
 
     public string? GetCellCircleTag(int row, int col) =>
         CircleCells?.FirstOrDefault(group => group.Value.Exists(cell => cell.row == row && cell.col == col)).Key;

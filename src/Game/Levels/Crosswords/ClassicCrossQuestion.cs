@@ -9,7 +9,6 @@ public class ClassicCrossQuestion : PicturedQuestion
     public bool Horizontal;
     public int Row;
     public int Col;
-    public string VideoName = "";
 
     /// <summary>The labels of related clues: "3a;5d".</summary>
     public string RelatedQues = "";

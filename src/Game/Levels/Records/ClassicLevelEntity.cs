@@ -18,5 +18,4 @@ public class ClassicQuestionEntity : PicturedQuestion
     public int SolutionWordIndex;
 
     public int[] PreLetterIndex = [];
-    public string VideoName = "";
 }

@@ -5,7 +5,6 @@ namespace Tovel.Game;
 /// <summary>A clue of a main level: a row, or a word that runs down through the rows.</summary>
 public class ClassicUpgradeQuestion : PicturedQuestion
 {
-    public string VideoName = "";
     public int[]? LinkIDs;
 
     /// <summary>For a vertical word: the id of its first row, and its column counted from 1.</summary>

@@ -32,7 +32,7 @@ public sealed partial class ClassicWinOptDialog
     {
         var wheel = AppEngine.GetSystem<TurntableSystem>();
         if (wheel.IsEnable())
-            OpenAside(wheel.CurSection == SectionType.pay ? "GoldenTurntableDialog.prefab" : "TurntableDialog.prefab");
+            OpenAside(wheel.CurSection == SectionType.pay ? TurntableDialog.Golden : TurntableDialog.Normal);
         else
             OpenAside("IconNotice.prefab", $"LEVEL  {WheelLevel}", Scripts_Game.Views.Type.turnTable);
     }
@@ -40,7 +40,7 @@ public sealed partial class ClassicWinOptDialog
     public void ClickFastRaceGame()
     {
         if (Player.ClassicLevel.Value >= RaceLevel)
-            OpenAside(DataManager.FastRaceData.Score < 1 ? "WeekendPropagandaDialog.prefab" : "WeekRankListDialog.prefab");
+            OpenAside(FastRaceDialog.WindowNow);
         else
             OpenAside("CommonNotice_Level.prefab", $"Level {RaceLevel}");
     }

@@ -142,8 +142,6 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         if (IsMainLevel)
             DataManager.businessGiftData.LevelPass();
         TaskSystem.SummerCoinSideBar.Show(Node, 1);
-        if (winType == WinType.DailyTheme)
-            GrantDailyCoins(RewardLocation.DailyCrossWin);
         UpdataRewardFansInfo();
         headingText.Text = IsMainLevel ? $"Level {Player.ClassicLevel.Value - 1} complete" : "Puzzle complete";
     }
@@ -154,6 +152,8 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         (oldBalance, addFans) = (prize.Before, prize.Trophies);
         cupText.Text = oldBalance.ToString();
         gainText.Text = $"+{addFans}";
+        if (winType == WinType.DailyTheme)
+            ShowDailyCoins(prize.Coins);
         (string Name, int Count)[] bonuses = [("Hard level", prize.HardBonus), ("Race", prize.RaceBonus)];
         bonusText.Text = string.Join('\n', bonuses.Where(bonus => bonus.Count > 0).Select(bonus => $"{bonus.Name} +{bonus.Count}"));
 

@@ -18,7 +18,6 @@ public sealed class BattlePass : BaseHomeUI
     public Label progressText = null!;
 
     private float offsetTimes;
-    private bool asking;
 
     /// <summary>What a tap does on the win window.</summary>
     public Action? EventOnClick { get; set; }
@@ -43,7 +42,7 @@ public sealed class BattlePass : BaseHomeUI
         if (Pass.isInit)
             Pass.InitData();
         stage = WorkOutStage();
-        Node.Active = stage != BP_Stage.Hide && !UIManager.IsLater(Window);
+        Node.Active = stage != BP_Stage.Hide;
         getRewardObj.Active = stage == BP_Stage.CanGetReward;
         switch (stage)
         {
@@ -76,29 +75,8 @@ public sealed class BattlePass : BaseHomeUI
         if (stage != BP_Stage.Opening || (offsetTimes += seconds) < 1)
             return;
         offsetTimes = 0;
-        if (ShowTimeLeft() || asking)
-            return;
-        asking = true;
-        WebConfigMgr.Refresh<BattlePassConfig>((_, _) =>
-        {
-            asking = false;
-            EventDispatcher.TriggerEvent(StateEvent);
-        });
-    }
-
-    private static bool RewardWaits()
-    {
-        var record = Player.BattlePassData.Value;
-        if (record.rewardList.Count > 0)
-            return true;
-
-        int trophies = Player.BattlePass.Value;
-        int lastReward = Pass.GetMaxTarget();
-        if (trophies < lastReward)
-            return false;
-        if (record.BoxValue == 0)
-            record.BoxValue = lastReward;
-        return Pass.infiniteBox is { } box && trophies - record.BoxValue >= box.trophy;
+        if (!ShowTimeLeft())
+            Pass.AskForNextSeason();
     }
 
     /// <summary>The share of the way to the next reward or endless box; null when nothing is left to reach.</summary>
@@ -111,7 +89,7 @@ public sealed class BattlePass : BaseHomeUI
             return (float)(trophies - from) / Math.Max(1, Pass.GetCurTarget(trophies) - from);
         }
 
-        return Pass.infiniteBox is { } box ? (float)(trophies - Player.BattlePassData.Value.BoxValue) / Math.Max(1, box.trophy) : null;
+        return Pass.infiniteBox is { } box ? (float?)Pass.BoxProgress / Math.Max(1, box.trophy) : null;
     }
 
     private BP_Stage WorkOutStage()
@@ -124,7 +102,7 @@ public sealed class BattlePass : BaseHomeUI
         if (!Player.BattlePassIsOpened.Value)
             Player.BattlePassIsOpened.Value = true;
         ShowTimeLeft();
-        return RewardWaits() ? BP_Stage.CanGetReward : BP_Stage.Opening;
+        return Pass.NextClaim != null || Pass.BoxIsFull ? BP_Stage.CanGetReward : BP_Stage.Opening;
     }
 
     /// <summary>False when the season has run out.</summary>

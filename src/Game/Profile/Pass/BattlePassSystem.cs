@@ -8,7 +8,7 @@ public sealed partial class BattlePassSystem : ISystem
     private const int LastLockedLevel = 18;
     private const int FreeStep = 0, PaidStep = 1;
     private const int LowestItem = 6;
-    private const int ItemsPerWindow = 3;
+    private const double PauseBetweenQuestions = 10;
     private const string CoinsInstead = "10,-1,500";
 
     public readonly List<BPConfigData> freeReward = [], payReward = [];
@@ -16,6 +16,7 @@ public sealed partial class BattlePassSystem : ISystem
     /// <summary>The avatar or frame that the paid track has just granted, until the report has read it.</summary>
     public string getHeadFrame = "";
 
+    private double nextQuestion;
     private bool started;
 
     public BattlePassConfig? config { get; private set; }
@@ -27,9 +28,6 @@ public sealed partial class BattlePassSystem : ISystem
 
     /// <summary>A season has been loaded.</summary>
     public bool isInit { get; private set; }
-
-    /// <summary>Rewards wait to be claimed.</summary>
-    public bool HasReachedSteps => isInit && UnlockLevel() && Progress.rewardList.Exists(id => GetBpData(id) != null);
 
     private static BattlePassData Progress => Player.BattlePassData.Value;
 
@@ -87,6 +85,19 @@ public sealed partial class BattlePassSystem : ISystem
 
     public bool IsOutofDeadine() => Season?.showTime < AppEngine.STimeHeart.CurTimeStamp;
 
+    /// <summary>For windows that see the season's end: one question at a time, and a pause after each answer.</summary>
+    public void AskForNextSeason()
+    {
+        if (Clock.RealTime < nextQuestion)
+            return;
+        nextQuestion = double.MaxValue;
+        WebConfigMgr.Refresh<BattlePassConfig>((_, _) =>
+        {
+            nextQuestion = Clock.RealTime + PauseBetweenQuestions;
+            EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
+        });
+    }
+
     /// <summary>Takes the season from its record; a newer season than the player's begins from nothing.</summary>
     public void OnConfigLoaded()
     {
@@ -132,62 +143,15 @@ public sealed partial class BattlePassSystem : ISystem
     {
         if (!product.ProductID.Contains("battlepass"))
             return;
-        Progress.IsPay = true;
-        InitData();
+        OpenPaidTrack();
         Store.Flush();
         EventDispatcher.TriggerEvent(GlobalEvents.BattlePassState);
     }
 
-    /// <summary>Grants and shows all that is claimable, after a purchase that was found paid at the start.</summary>
-    public void ShowGetPayRewardDialog()
+    public void OpenPaidTrack()
     {
-        OnConfigLoaded();
-        if (!Progress.IsPay)
-            return;
-
-        var granted = GrantReachedSteps(RewardLocation.TravelPassPay);
-        int windows = granted.Count == 0 ? 0 : Math.Max(1, (granted.Count + 1) / ItemsPerWindow);
-        for (int window = 1; window <= windows; window++)
-            ShowCommonRewardDialog(granted[((window - 1) * ItemsPerWindow)..(window == windows ? granted.Count : window * ItemsPerWindow)]);
-        EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);
-        EventDispatcher.TriggerEvent(GlobalEvents.BattlePassDialog);
-    }
-
-    /// <summary>Grants all that is claimable, and shows it in one window.</summary>
-    public void PayReachedSteps(UISimpleCallBack closed)
-    {
-        List<InventoryInfo> sum = [];
-        foreach (var item in GrantReachedSteps(RewardLocation.TravelPassFree))
-            sum.Merge(item);
-        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Stack, closed, null, null, Granted(sum, RewardLocation.TravelPassFree));
-    }
-
-    /// <summary>Shows items that are granted already.</summary>
-    public void ShowCommonRewardDialog(List<InventoryInfo> items) =>
-        UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, Granted(items, RewardLocation.TravelPassPay));
-
-    private static CommonRewardData Granted(List<InventoryInfo> items, RewardLocation source) => new()
-    {
-        rewardList = items,
-        rewarded = true,
-        boxType = RewardBoxType.BattlePass,
-        RewardSource = source,
-    };
-
-    private List<InventoryInfo> GrantReachedSteps(RewardLocation source)
-    {
-        List<InventoryInfo> granted = [];
-        foreach (var step in Progress.rewardList.Select(GetBpData).OfType<BPConfigData>().ToList())
-        {
-            var items = GetRewards(step.rewardId);
-            getHeadFrame = items.Find(item => item.type is InventoryType.HeadPortrait or InventoryType.HeadFrame)?.subId ?? getHeadFrame;
-            DataManager.Inventory.RewardInventory(step.id, items, source, InventoryTrigger.none);
-            Progress.RemoveRewardID(step.id);
-            Progress.AddOwend(step.id);
-            granted.AddRange(items);
-        }
-
-        return granted;
+        Progress.IsPay = true;
+        InitData();
     }
 
     // An older season than the record's is a device that is behind, and must not wipe what was won and bought elsewhere.

@@ -5,6 +5,8 @@ public sealed class PlayerSignSystem : ISystem
 {
     public const int WeekDays = 7;
 
+    private const float LetterSeconds = 3;
+
     private PlayerSign? _playerSign;
 
     public int TodaySignIndex => TodayOf(Player.SignTimes.Value);
@@ -60,6 +62,7 @@ public sealed class PlayerSignSystem : ISystem
         Player.SignTimes.Value++;
         Player.SignDays.Value++;
         Player.LastSignDate.Date = Time.ServerTime;
+        AppEngine.GetSystem<NotificationSystem>().SendNotification();
         return true;
     }
 
@@ -72,6 +75,8 @@ public sealed class PlayerSignSystem : ISystem
         if (!CompleteSign())
             return null;
         DataManager.Inventory.RewardInventory(rewardId, InventoryData.GetRewards(rewardId), RewardLocation.sign, InventoryTrigger.none);
+        // Some gifts bring a letter, once the server knows that they were taken.
+        TimersManager.SetTimer(LetterSeconds, () => AppEngine.GetSystem<EmailSystem>().RequestEmailInfo());
         return new() { rewardId = rewardId, boxType = RewardBoxType.None, RewardSource = RewardLocation.sign, rewarded = true };
     }
 

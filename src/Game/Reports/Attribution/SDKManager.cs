@@ -38,13 +38,18 @@ public sealed class SDKManager : IModule
     {
         GameSetting.Init();
         PlatformUtil.Init();
+        facebookSdk.Init();
         facebookSdk.Start();
         var testing = !PlatformUtil.GetAppIsRelease(true);
         AttributionSdk.Start(new(AppSettings.AttributionToken, Sandbox: testing, Verbose: testing, attributionChangedDelegate));
         ConfigMgr.onRemoteConfigActivated += OnRemoteConfigActivated;
     }
 
-    public override void Shut() => ConfigMgr.onRemoteConfigActivated -= OnRemoteConfigActivated;
+    public override void Shut()
+    {
+        facebookSdk.OnDestroy();
+        ConfigMgr.onRemoteConfigActivated -= OnRemoteConfigActivated;
+    }
 
     /// <summary>May be called on the service's own thread.</summary>
     public static void attributionChangedDelegate(AttributionAnswer attribution)

@@ -25,6 +25,9 @@ public sealed class PlayerLoginSystem : ISystem
     /// <summary>Puts a record without a level on the first one; the start says how.</summary>
     public static Action FillNewRecord { get; set; } = () => { };
 
+    /// <summary>Gives the player the name and picture of the social account; the start says how.</summary>
+    public static Action ApplySocialProfile { get; set; } = () => { };
+
     public static PlayerLoginSystem Current => AppEngine.SSystemManager.GetSystem<PlayerLoginSystem>()!;
 
     /// <summary>The headers of the current login, also before this system is installed.</summary>
@@ -90,6 +93,7 @@ public sealed class PlayerLoginSystem : ISystem
         fbOnline.Value = true;
         firstBind.Value = 1;
         Player.CurHeadID.Value = "0";
+        ApplySocialProfile();
         FireLoginState();
         EventDispatcher.TriggerEvent(GlobalEvents.FaceBookLoginedSuccessful);
         HomeTabs.Refresh();
@@ -191,6 +195,9 @@ public sealed class PlayerLoginSystem : ISystem
         {
             if (HasAccount && (await Post(request())).Read<LoginDataBack>() is { } answer)
             {
+                // Two may have asked at the same time.
+                if (!due())
+                    return;
                 if (answer is { code: BaseResponse.Success, data.binding: true })
                     bound();
                 else if (answer.code == BaseResponse.Success)

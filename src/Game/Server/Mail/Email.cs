@@ -18,6 +18,10 @@ public sealed class Email
 
     /// <summary>1 shows the button to the store, or to the fan page.</summary>
     public int showDownLoad, showFanPage;
+
+    public bool HasExpired() => ExpiresWithin(TimeSpan.Zero);
+
+    public bool ExpiresWithin(TimeSpan time) => etime > 0 && XUtils.TimeStampToUTCDateTime(etime) <= ServerTime + time;
 }
 
 /// <summary>An attachment: a number of one kind of item, or a pet by its id.</summary>

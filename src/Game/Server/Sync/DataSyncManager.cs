@@ -53,13 +53,7 @@ public sealed class DataSyncManager : IModule
     public void OnUserChanged(Action? back = null)
     {
         Data.WholeUploadDue = true;
-        Data.Reset(false);
-        PartData.Reset(false);
-        SyncDataAccesser.ForgetPlayInProgress();
-        TilePropManager.ForgetAccount();
-        DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
-        DataManager.PlayerData.playerGetSubWorldReward.Value = "";
-        AppEngine.SSystemManager.ForgetAccount();
+        ForgetAccount();
         DoSync((success, coverLocal) =>
         {
             // Without a copy from the server the record stands at level 0, which cannot be played.
@@ -70,6 +64,18 @@ public sealed class DataSyncManager : IModule
             if (back != null)
                 TimersManager.SetTimer(0.5f, back);
         }, uploadAll: true, forceExecute: true);
+    }
+
+    /// <summary>Takes this copy of the record that belongs to the login which has just been stored, in place of all that was here.</summary>
+    public void AdoptAccount(SyncData copy)
+    {
+        ForgetAccount();
+        if (copy.syncData is { classicLevel: < 1 } unplayed)
+            unplayed.classicLevel = 1;
+        Data.UpdateByWeb(copy);
+        PlayerLoginSystem.FillNewRecord();
+        AppEngine.SSystemManager.OnAccountChanged();
+        ChangeScene();
     }
 
     /// <summary>Asks whether the account has paid to be rid of ads.</summary>
@@ -89,6 +95,17 @@ public sealed class DataSyncManager : IModule
 
     /// <summary>Takes the player home, where everything is built anew from the replaced record.</summary>
     public void ChangeScene() => EventDispatcher.TriggerEvent(GlobalEvents.RecordReplaced);
+
+    private void ForgetAccount()
+    {
+        Data.Reset(false);
+        PartData.Reset(false);
+        SyncDataAccesser.ForgetPlayInProgress();
+        TilePropManager.ForgetAccount();
+        DataManager.PlayerData.KnowledgeCards.Value = new KnowledgeCardData();
+        DataManager.PlayerData.playerGetSubWorldReward.Value = "";
+        AppEngine.SSystemManager.ForgetAccount();
+    }
 
     private void FetchLost() => WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
     {

@@ -26,5 +26,7 @@ public static class PendingAccount
         PlayerLoginSystem.Current.UseAccount(Id, Token);
         Record.DeleteKey(IdKey);
         Record.DeleteKey(TokenKey);
+        // Its mailbox, above all.
+        PlayerLoginSystem.Current.FireLoginState();
     }
 }

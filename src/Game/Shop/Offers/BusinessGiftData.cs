@@ -4,7 +4,6 @@ namespace Tovel.Game;
 public sealed class BusinessGiftData : IData
 {
     private const string BoughtKey = "businessgiftbuyitem", DayKey = "todayofyear";
-    private const string Shop = "ShopDialog.prefab", Video = "RewardVideoDialog.prefab";
 
     public readonly IntPrefData id = new("businessid", -1);
     public readonly IntPrefData todayshowTimes = new("todayshowTimes", 0);
@@ -78,6 +77,8 @@ public sealed class BusinessGiftData : IData
 
     public bool AllGiftBuyed() => shopItem.All(gift => buyitem.Contains(gift.giftId));
 
+    public bool IsBought(int giftId) => buyitem.Contains(giftId);
+
     public void BuyItem(int buyit)
     {
         buyitem.Add(buyit);
@@ -109,10 +110,7 @@ public sealed class BusinessGiftData : IData
         }
     }
 
-    /// <summary>
-    /// The one answer to every purchase for which the coins don't reach: the first of offer, shop and video that is open now,
-    /// or else a word of why nothing happens.
-    /// </summary>
+    /// <summary>The one answer to every purchase for which the coins don't reach: the offer, if it may show itself, or else the shop.</summary>
     public void MoneyNotEnough()
     {
         if (needshowshoppanel == 1 && MayPopUp)
@@ -120,17 +118,9 @@ public sealed class BusinessGiftData : IData
             CountPopUp();
             ShowPanel();
         }
-        else if (!UIManager.IsLater(Shop))
-        {
-            UIManager.OpenUIAsync(Shop);
-        }
-        else if (!UIManager.IsLater(Video) && AdManager.CanShowRewardVideo(AdManager.RewardVideoCallPlace.Shop))
-        {
-            UIManager.OpenUIAsync(Video, OpenType.Replace, callback: null, AppEngine.SAdManager.ADsConfig?.rvRewardCoin ?? 0);
-        }
         else
         {
-            UIManager.ShowMessage("Not enough coins");
+            UIManager.OpenUIAsync("ShopDialog.prefab");
         }
     }
 

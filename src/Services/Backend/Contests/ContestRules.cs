@@ -27,6 +27,9 @@ public sealed class Contest
     /// <summary>How many simulated players take part, and about what the best of them reaches in a round.</summary>
     public int rivals, bestScore;
 
+    /// <summary>What a level brings them, more or less.</summary>
+    public int perLevel = 1;
+
     public List<CupWeeklyReward> rewards = [];
 
     /// <summary>The round that began last, counted from 1.</summary>

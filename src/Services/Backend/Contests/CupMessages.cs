@@ -4,7 +4,7 @@ namespace Tovel.Services;
 internal static class CupMessages
 {
     private const string Weekly = "weekly", Lifetime = "lifetime";
-    private const int RowsListed = 100;
+    private const int RowsListed = 100, ResultsKept = 8;
 
     private static Contest Cup => ContestRules.Current.weekly is { open: true } cup ? cup : throw new Refusal(Refusal.Unknown);
 
@@ -45,18 +45,25 @@ internal static class CupMessages
     [Answers(ServerCode.CupMonlyFind)]
     private static CupWeeklyFindData Result(Call call)
     {
-        int period = Cup.Round() - 1;
         // Asked here and not when a score arrives: the record with the player's new level may still be on its way then.
-        if (!Cup.Admits(call.Account) || Entrant.Find(Weekly, period, call.Account) is not { claimed: false } entrant)
+        if (!Cup.Admits(call.Account))
             return new();
-        var standings = WeeklyStandings(period);
-        int place = PlaceOf(call.Account, standings);
-        var reward = Cup.RewardOf(place);
-        return new()
+        // The oldest first: each is offered until it is claimed.
+        int latest = Cup.Round() - 1;
+        for (int period = Math.Max(1, latest - ResultsKept + 1); period <= latest; period++)
         {
-            my = new() { rank = place, score = entrant.score, acId = period, rewardId = reward.rewardId, rewardNum = reward.rewardNum },
-            list = WeeklyRows(standings),
-        };
+            if (Entrant.Find(Weekly, period, call.Account) is not { claimed: false } entrant)
+                continue;
+            var standings = WeeklyStandings(period);
+            int place = PlaceOf(call.Account, standings);
+            var reward = Cup.RewardOf(place);
+            return new()
+            {
+                my = new() { rank = place, score = entrant.score, acId = period, rewardId = reward.rewardId, rewardNum = reward.rewardNum },
+                list = WeeklyRows(standings),
+            };
+        }
+        return new();
     }
 
     [Answers(ServerCode.upMonlyGetReward)]

@@ -33,13 +33,24 @@ internal sealed class Entrant
     /// <summary>Everybody in a round, the best first. The same round always has the same rivals, and their scores only rise.</summary>
     public static List<Entrant> Standings(string contest, int round, Contest rules, double share)
     {
-        var players = BackendFiles.Names($"{contest}-{round}").Select(name => BackendFiles.Read<Entrant>($"{contest}-{round}", name));
-        return [.. players.OfType<Entrant>().Concat(Rivals(contest, round, rules, share)).OrderByDescending(entrant => entrant.score)];
+        // Who left all rivals behind the last time meets stronger ones.
+        double best = Math.Max(rules.bestScore, Players(contest, round - 1).Select(player => player.score * 1.2).DefaultIfEmpty().Max());
+        return [.. Players(contest, round).Concat(Rivals(contest, round, rules, best, share)).OrderByDescending(entrant => entrant.score)];
     }
 
     public void Save(string contest, int round) => BackendFiles.Write($"{contest}-{round}", id, this);
 
-    private static IEnumerable<Entrant> Rivals(string contest, int round, Contest rules, double share)
+    private static IEnumerable<Entrant> Players(string contest, int round) =>
+        BackendFiles.Names($"{contest}-{round}").Select(name => BackendFiles.Read<Entrant>($"{contest}-{round}", name)).OfType<Entrant>();
+
+    /// <summary>How far a rival is who plays once a day, for so long a part of it from that hour on.</summary>
+    private static double Progress(double daysPassed, int days, double hour, double length)
+    {
+        double sinceFirst = Math.Max(0, daysPassed - hour);
+        return (Math.Floor(sinceFirst) + Math.Min(1, sinceFirst % 1 / length)) / days;
+    }
+
+    private static IEnumerable<Entrant> Rivals(string contest, int round, Contest rules, double best, double share)
     {
         var dice = new Random(contest.Sum(letter => letter) * 10007 + round);
         string[] names = [.. Names.Value];
@@ -47,8 +58,12 @@ internal sealed class Entrant
         for (int number = 0; number < rules.rivals; number++)
         {
             // A few play a lot and most a little; some start early, some catch up late.
-            double final = rules.bestScore * Math.Pow(dice.NextDouble(), 3) + dice.Next(5, 30);
-            int score = (int)(final * Math.Pow(share, 0.5 + dice.NextDouble()));
+            double final = best * Math.Pow(dice.NextDouble(), 3) + dice.Next(5, 30);
+            double length = 0.04 + 0.12 * dice.NextDouble();
+            double progress = Progress(share * rules.days, rules.days, (1 - length) * dice.NextDouble(), length);
+            // Won levels bring it, so it rises in steps.
+            double step = rules.perLevel * (0.6 + 0.8 * dice.NextDouble());
+            int score = (int)(Math.Floor(final * Math.Pow(progress, 0.6 + 0.8 * dice.NextDouble()) / step) * step);
             int level = (int)(final / 30) + dice.Next(30, 400);
             yield return new()
             {

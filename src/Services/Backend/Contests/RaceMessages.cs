@@ -10,7 +10,7 @@ internal static class RaceMessages
 
     private static bool OpensForAll => Outside.ConductOf(Kind).Has("open");
 
-    private static bool IsOpen => OpensForAll || (Race.open && !UIManager.IsLater("WeekendPropagandaDialog"));
+    private static bool IsOpen => OpensForAll || Race.open;
 
     [Answers("/tovelAcInit"), Answers("/tovelAcInittest")]
     private static RepFastRaceConfigPacketData State(Call call)

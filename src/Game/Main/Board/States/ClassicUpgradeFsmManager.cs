@@ -19,7 +19,7 @@ public sealed class ClassicUpgradeFsmManager : BaseFSMManager
         state_enterAni = CreateState<ClassicUpgradeEnterAnimationState>();
         state_aniPlay = CreateState<ClassicUpgradeAnimator>();
         state_guide = CreateState<ClassicUpgradePlayerGuideState>();
-        state_popup = CreateState<ClassicUpgradePopupState>();
+        state_popup = CreateState<GiftPopupState>();
         state_playing = CreateState<ClassicUpgradePlayingState>();
         state_exitAni = CreateState<ClassicUpgradeExitAnimState>();
         state_win = CreateState<ClassicUpgradeWinState>();

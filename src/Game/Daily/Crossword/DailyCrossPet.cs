@@ -1,0 +1,17 @@
+namespace Tovel.Game;
+
+/// <summary>The pet of the day's crossword. It never gives an answer away.</summary>
+public sealed class DailyCrossPet : CrosswordPet
+{
+    protected override int MostLetters => 3;
+
+    public override void ShowAnswerTip(string answer)
+    {
+    }
+
+    public override void ShowCellTip(string cellAnswer)
+    {
+    }
+
+    protected override void CountVideo() => DataManager.PlayerData.dailyGameADCount.Value++;
+}

@@ -1,0 +1,107 @@
+namespace Tovel.Game;
+
+/// <summary>Reminds the player of a gift that waits, once a day and only if the player has asked for it.</summary>
+public sealed class NotificationSystem : ISystem
+{
+    public const string TestNotification = "TestNotification";
+
+    private const string DayChannel = "4th Anniversary";
+    private const int HighImportance = 4, SeriesDays = 28, GiftDays = 7, Hour = 18, TestSeconds = 30;
+
+    /// <summary>The daily gifts' reminders. They are planned anew at each start.</summary>
+    private readonly StringPrefData pushIdList = new("PlayerPushNotification", "");
+
+    // The series of an event's sign-in is planned once, so it outlives the starts, and only the player's switch ends it.
+    private readonly DatePrefData seriesStart = new("ReminderSeriesStart");
+    private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
+
+    public static INotifications? Service { get; set; }
+
+    /// <summary>Whether a notification would reach the player.</summary>
+    public bool IsOpen => Service is { Available: true };
+
+    private static bool Wanted => Settings.Notification && Service != null;
+
+    private List<int> PushIds => Json.TryRead(pushIdList.Value, out List<int>? ids) ? ids : [];
+
+    /// <summary>Plans the reminders of an event's sign-in, one for each of its days.</summary>
+    public static void ChristmasDaily(bool test) => AppEngine.GetSystem<NotificationSystem>().BeginSeries(test);
+
+    [DevCommand("remind")]
+    public static void SendImmediateNotification() =>
+        Service?.Schedule(TestNotification, "Immediate Notification", "This is an immediate notification!", Clock.Now.AddSeconds(TestSeconds));
+
+    public override void InitSystem()
+    {
+        foreach (var channel in Enumerable.Range(0, SeriesDays).Select(day => $"{DayChannel}{day}").Prepend(TestNotification))
+            Service?.AddChannel(channel, "WordTovelChannel", "WordTovel", HighImportance);
+        SendNotification();
+        base.InitSystem();
+    }
+
+    /// <summary>For the player's switch: nothing that is planned remains.</summary>
+    public void CancelAll()
+    {
+        CancelGifts();
+        CancelSeries();
+    }
+
+    public void AddPushId(int[] id) => pushIdList.Value = Json.Write(PushIds.Concat(id));
+
+    /// <summary>Plans the reminders of the gifts that the player has not taken yet, in place of those planned before.</summary>
+    public void SendNotification()
+    {
+        CancelGifts();
+        if (!Wanted)
+            return;
+        if (seriesIds.IntArray.Length == 0)
+            PlanSeries();
+        var gifts = AppEngine.GetSystem<PlayerSignSystem>();
+        var now = Clock.Now;
+        AddPushId([.. Enumerable.Range(0, GiftDays).Select(day => now.Date.AddDays(day).AddHours(Hour))
+            .Where(time => time > now && ServerTime + (time - now) >= gifts.NextSignStartTime && !IsInSeries(time))
+            .Select(time => Service!.Schedule(TestNotification, "Your daily gift is here", "It's wrapped, and waits for you.", time))]);
+    }
+
+    /// <summary>The event's gift of that day has been taken, so nobody needs to be reminded of it.</summary>
+    public void SignedIn(DateTime day)
+    {
+        int index = (day.Date - seriesStart.Value.Date).Days;
+        if (index >= 0 && index < seriesIds.IntArray.Length)
+            Service?.Cancel(seriesIds.IntArray[index]);
+    }
+
+    public void CheckPlayerClickNotifi() { }
+
+    private void BeginSeries(bool test)
+    {
+        CancelSeries();
+        seriesStart.Value = ServerTime.ToLocalTime().Date.AddHours(Hour).AddMinutes(test ? 1 : 0);
+        if (Wanted)
+            PlanSeries();
+    }
+
+    private void PlanSeries()
+    {
+        if (IsInSeries(Clock.Now))
+        {
+            seriesIds.IntArray = [.. Enumerable.Range(0, SeriesDays).Select(day => Service!.Schedule($"{DayChannel}{day}", $"🌞 Day {day + 1} Summer Sign-In!",
+                "Log in now to claim today's rewards and get closer to unlocking the exclusive summer avatar! 🏖🍉", seriesStart.Value.AddDays(day)))];
+        }
+    }
+
+    private bool IsInSeries(DateTime time) => time.Date >= seriesStart.Value.Date && time.Date < seriesStart.Value.Date.AddDays(SeriesDays);
+
+    private void CancelGifts()
+    {
+        PushIds.ForEach(id => Service?.Cancel(id));
+        pushIdList.Value = "[]";
+    }
+
+    private void CancelSeries()
+    {
+        foreach (int id in seriesIds.IntArray)
+            Service?.Cancel(id);
+        seriesIds.IntArray = [];
+    }
+}
