@@ -40,6 +40,7 @@ public class RoomTests
         ["CommonSingleRewardDialog"] = "a title is shown as the profile shows it, and flies there",
         ["PassLevelActivitySystem"] = "is closed to players who came for the quizzes",
         ["GameCollectData"] = "tells the day and category of a daily board",
+        ["PurchaserManager"] = "hands each purchase to the feature that it belongs to",
         ["GamePlay"] = "adds the skin's squares to what the start loads",
         ["ClassicWinOptDialog"] = "a win of the main line opens logic puzzles, and offers them",
     };

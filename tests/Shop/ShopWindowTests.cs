@@ -59,7 +59,7 @@ public class ShopWindowTests
             Assert.Equal("Handful of Coins", Pay(game, "$2.99"));
             Assert.Equal((before + (800 * times), 0), (Player.Coin.Value, UIManager.LoadingCount));
             game.Tap("ClamButton");
-            game.WaitGone(Reward);
+            game.Tap("LoginSyncDialog/Btn_Close");
             game.Run(3);
             Assert.False(game.Shows(Reward));
             game.Expect($"{Player.Coin.Value}");
@@ -168,7 +168,6 @@ public class ShopWindowTests
         game =>
         {
             HomeScreen.Arrive(game, 20);
-            game.EmptyScreen();
             game.Open("SkinShopDialog");
             Player.Coin.Value = 1999;
             game.Tap("Skins/BuyPlace#2");

@@ -32,7 +32,7 @@ internal static class OfferMessages
     {
         var start = LocalBackend.Now.Date.AddDays(-(((int)LocalBackend.Now.DayOfWeek + 1) % 7)).AddHours(10);
         var end = start.AddHours(36);
-        if (LocalBackend.Now < start || LocalBackend.Now >= end || (start.Day - 1) / 7 is not (1 or 3) || UIManager.IsLater("ShopLimitBagTwoDialog"))
+        if (LocalBackend.Now < start || LocalBackend.Now >= end || (start.Day - 1) / 7 is not (1 or 3))
             return null;
 
         var shipped = Json.Read<WeekendOffers>(Catalog.Text("offers.json"))!;

@@ -49,8 +49,7 @@ public sealed class LocalBilling : IBillingService, IBillingController, IBilling
             }
             Add(first);
             listener.OnInitialized(this, this);
-            foreach (var order in orders.Where(order => !order.complete).ToList())
-                Deliver(order);
+            DeliverUnfinished();
         }
     }
 
@@ -63,6 +62,7 @@ public sealed class LocalBilling : IBillingService, IBillingController, IBilling
             if (known)
                 Add(more);
             (known ? succeeded : failed)();
+            DeliverUnfinished();
         });
 
     public void InitiatePurchase(StoreProduct product)
@@ -123,6 +123,9 @@ public sealed class LocalBilling : IBillingService, IBillingController, IBilling
             return;
         Outside.Answer(Service, _ => Deliver(order), AnswerSeconds);
     }
+
+    /// <summary>An order waits until its product is among those that the game has named.</summary>
+    private void DeliverUnfinished() => orders.Where(order => !order.complete).ToList().ForEach(Deliver);
 
     private void Deliver(Order order)
     {

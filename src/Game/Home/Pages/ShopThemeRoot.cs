@@ -15,7 +15,7 @@ public sealed class ShopThemeRoot : BaseThemeRoot
 
     public ShopFsmManager FsmManager => (ShopFsmManager)fsmManager;
 
-    private bool IsOpen => Player.ClassicLevel.Value >= Closed.opensAtLevel && !UIManager.IsLater("ShopDialog");
+    private bool IsOpen => Player.ClassicLevel.Value >= Closed.opensAtLevel;
 
     public override void Init(HomeRoot root)
     {

@@ -69,6 +69,7 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         if (nextclick || Gone)
             return;
         nextclick = true;
+        ShopStore.TakesTouches = false;
         if (IsMainLevel && InterPos == InterMoment.AtNext)
             ShowInterstitial();
         ExecuteClickNextBtn().Forget();
@@ -105,6 +106,8 @@ public sealed partial class ClassicWinOptDialog : WinWindow
     public void Reward(CommonRewardData commonRewardData, SubwordRewardTable_Data? subWordRewardTableData)
     {
         ShopStore.Active = rewardUIObj.Active = true;
+        // From here on it only counts what flies to it: a shop over the window would keep that from closing.
+        ShopStore.TakesTouches = false;
         recommendBtn?.Active = true;
         RefreshSkipBtn(false);
         UINewRewards.OnOpen(level_box.HomeProgress.endProgressItem.OrdinaryTreasure, commonRewardData, subWordRewardTableData);

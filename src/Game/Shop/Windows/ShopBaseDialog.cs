@@ -53,7 +53,15 @@ public class ShopBaseDialog : UIWindowBase
     {
         StopLoading();
         SetCloseButtonCanClick();
+        CommonRewardDialog.OnCloseCallback -= AskToLogIn;
         if (!PlayerInfoSystem.Current.FBLogined.Value && FireBaseSDK.GetRemoteConfigSwitch("LoginBanPopup"))
-            FaceBookSDK.ShowLoginPanel(null);
+            CommonRewardDialog.OnCloseCallback += AskToLogIn;
+    }
+
+    // Once the goods have been claimed.
+    private static void AskToLogIn()
+    {
+        CommonRewardDialog.OnCloseCallback -= AskToLogIn;
+        FaceBookSDK.ShowLoginPanel(null);
     }
 }
