@@ -34,7 +34,19 @@ static class HomeTour
         visit.Window("NormalNotice", 0.8, LongMessage);
         visit.Window("IconNotice", 0.8, "Level 130", Scripts_Game.Views.Type.turnTable);
         visit.Window("CommonNotice_Level", 0.8, "Level 130", CommonNotice.IconType.rank);
-        visit.Do("call skins");
-        visit.Picture("skins");
+        visit.Do("call card");
+        visit.Picture("card of another player");
+        visit.Do("key Escape", "run 0.6", "tap Tab_Style");
+        foreach (var (tab, tile) in new[]
+        {
+            ("Skins", "SkinShowItem"), ("Pets", "PetsItem"), ("Avatars", "HeadShowItem"), ("Frames", "FrameShowItem"), ("Titles", "TitlesViewItem"),
+        })
+        {
+            visit.Do("tap Tab_" + tab);
+            visit.Picture("style, " + tab);
+            visit.Do($"tap {tile}#1");
+            visit.Picture(tab);
+            visit.Do("key Escape", "run 0.6");
+        }
     }
 }

@@ -43,7 +43,7 @@ public sealed class HeadDisplay : Component
         if (headUrl.Length > LongestPictureName)
             ShowFromWeb(headUrl, drawing).Forget();
         else
-            headerImg.Art = PictureOf(headUrl.StartsWith("head_") ? $"championships_{headUrl}.png" : headUrl) ?? PictureOf(DefaultPicture);
+            headerImg.Art = HeadPictures.Known(headUrl) ?? PictureOf(headUrl) ?? PictureOf(DefaultPicture);
 
         if (AppEngine.GetSystem<HeadSystem>().GetHeadFrame(headFrameId) is not { } frame)
             return;

@@ -11,7 +11,7 @@ public sealed class ShowHeadDialog : Showcase
 
     protected override async Task MakeFirstPages()
     {
-        if (!FaceBookSDK.IsFacebookLoggedIn || PlayerInfoSystem.Current.GetPlayerFBPic() is not { } picture || Decorations.headItemView.Count == 0)
+        if (!FaceBookSDK.IsFacebookLoggedIn || PlayerInfoSystem.Current.GetPlayerFBPic() is not { } picture)
             return;
         if (await ResourceManager.LoadAsync<Template>("FbHeadDetailsItem.prefab") is { } template && !Gone)
             Add<FbHeadDetailsItem>(template).Show(picture);

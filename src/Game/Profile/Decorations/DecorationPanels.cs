@@ -137,21 +137,21 @@ public sealed class DecorationPanels : Component
         var pets = PreLoadManager.GetPreLoadConfig<Pets>("Pets_Pet.asset")?.dataList ?? [];
         var skins = AppEngine.GetSystem<GameSkinSystem>();
 
-        await FillPanel(titleContent, "TitlesViewItem.prefab", titles, TitleData.config.Count, row => Wardrobe.IsNew(DecorationType.title, $"{row.id}"),
+        await FillPanel(DecorationType.title, titleContent, "TitlesViewItem.prefab", titles, TitleData.config.Count,
             Decorations.titleItemView, (cell, row) => cell.SetData(row));
-        await FillPanel(headContent, "HeadShowItem.prefab", Heads.GetVisibleHeads(), Heads.AllHeads.Count, row => Wardrobe.IsNew(DecorationType.head, row.ID),
+        await FillPanel(DecorationType.head, headContent, "HeadShowItem.prefab", Heads.GetVisibleHeads(), Heads.AllHeads.Count,
             Decorations.headItemView, (cell, row) => cell.Init(row));
-        await FillPanel(frameContent, "FrameShowItem.prefab", Heads.GetVisibleHeadFrames(), Heads.AllHeadFrames.Count,
-            row => Wardrobe.IsNew(DecorationType.frame, row.ID), Decorations.frameItemView, (cell, row) => cell.Init(row));
-        await FillPanel(skinContent, "SkinShowItem.prefab", skins.GetVisibleSkins(), skins.AllSkins?.Count ?? 0,
-            row => Wardrobe.IsNew(DecorationType.skin, row.ID), Decorations.skinItemView, (cell, row) => cell.Init(row));
-        await FillPanel(petContent, "PetsItem.prefab", Player.Pets.Value.petItems.Keys.Select(PetOf).OfType<Pets_Data>(), pets.Count,
-            row => Wardrobe.IsNew(DecorationType.pet, row.ID), Decorations.PetItemView, (cell, row) => cell.setPetData(row));
+        await FillPanel(DecorationType.frame, frameContent, "FrameShowItem.prefab", Heads.GetVisibleHeadFrames(), Heads.AllHeadFrames.Count,
+            Decorations.frameItemView, (cell, row) => cell.Init(row));
+        await FillPanel(DecorationType.skin, skinContent, "SkinShowItem.prefab", skins.GetVisibleSkins(), skins.AllSkins?.Count ?? 0,
+            Decorations.skinItemView, (cell, row) => cell.Init(row));
+        await FillPanel(DecorationType.pet, petContent, "PetsItem.prefab", Player.Pets.Value.petItems.Keys.Select(PetOf).OfType<Pets_Data>(), pets.Count,
+            Decorations.PetItemView, (cell, row) => cell.setPetData(row));
     }
 
     /// <summary>New things come first, the latest of them before the others.</summary>
-    private async Task FillPanel<TCell, TRow>(Node grid, string template, IEnumerable<TRow> owned, int all, Predicate<TRow> isNew, List<TCell> cells,
-        Action<TCell, TRow> show) where TCell : Component
+    private async Task FillPanel<TCell, TRow>(DecorationType type, Node grid, string template, IEnumerable<TRow> owned, int all, List<TCell> cells,
+        Action<TCell, TRow> show) where TCell : Component where TRow : BaseExcelData
     {
         var tile = await ResourceManager.LoadAsync<Template>(template);
         var place = await ResourceManager.LoadAsync<Template>("FreePlace.prefab");
@@ -160,7 +160,8 @@ public sealed class DecorationPanels : Component
         cells.Clear();
         foreach (var old in grid.Children.Where(child => child.Get<HeadFbShowItem>() == null).ToList())
             old.DestroyNow();
-        foreach (var row in owned.Where(row => isNew(row)).Reverse().Concat(owned.Where(row => !isNew(row))).ToList())
+        var isNew = owned.ToLookup(row => Wardrobe.IsNew(type, row.ID));
+        foreach (var row in isNew[true].Reverse().Concat(isNew[false]))
         {
             var cell = tile.Make<TCell>(grid);
             show(cell, row);
