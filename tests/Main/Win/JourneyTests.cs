@@ -22,7 +22,12 @@ public class JourneyTests
         game.Until(() =>
         {
             if (UIManager.GetTopUI() is { } window)
-                window.Node.AllBelow<Button>(hiddenToo: false).OrderByDescending(button => button.IsMain).Any(button => button.Press());
+            {
+                // What can be left is declined, since it may lead to another game.
+                window.onBackPressed();
+                if (window.ResponseClick)
+                    window.Node.AllBelow<Button>(hiddenToo: false).Any(button => button.IsMain && button.Press());
+            }
             else if (HomeScreen.Machine.IsIdle() && UIManager.GetUI(GameLoadingWindow.Template) == null)
                 game.Find("Btn_Play").Get<Button>()!.Press();
             return MainSceneDirector.Instance!.IsInGame();
