@@ -39,9 +39,6 @@ static class HomeScreen
             guide.Value = false;
     }
 
-    /// <summary>Closes the features behind these windows, which would step between what a test counts.</summary>
-    public static void HoldBack(params string[] windows) => ((HashSet<string>)LaterWindows.Names).UnionWith(windows);
-
     /// <summary>Puts a plain window, which Escape closes, in place of each of these later ones: what leads to them is due.</summary>
     public static void Pretend(params string[] windows)
     {

@@ -91,16 +91,14 @@ public class PassWindowTests
     }
 
     /// <summary>Claims in every window that comes, until the pass is left alone.</summary>
-    static void TakeAll(Driver game)
+    internal static void TakeAll(Driver game)
     {
         for (double quiet = 0; quiet < 3; quiet += 0.1)
         {
             game.Run(0.1);
-            var top = UIManager.GetTopUI();
-            string button = top is CommonRewardDialog ? "ClamButton" : top is CommonSingleRewardDialog ? "claimBtn" : "";
-            if (button == "")
+            if (UIManager.GetTopUI() is not (CommonRewardDialog or CommonSingleRewardDialog))
                 continue;
-            game.Tap(button);
+            UIManager.GetTopUI()!.Node.AllBelow<Button>(hiddenToo: false).Any(button => button.IsMain && button.Press());
             quiet = 0;
         }
         Assert.IsType<BattlePassDialog>(UIManager.GetTopUI());

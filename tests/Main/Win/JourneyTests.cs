@@ -8,7 +8,6 @@ public class JourneyTests
     [Fact]
     public void A_new_player_types_the_first_300_levels_and_gets_every_reward_once() => Play.Game(game =>
     {
-        HomeScreen.HoldBack("TriviaPassDialog");
         while (Player.ClassicLevel.Value <= 300)
         {
             if (!game.PlayAndCount())

@@ -6,7 +6,6 @@ public class LateLevelTests
     [Fact]
     public void Two_hundred_later_levels_of_every_kind_can_be_won() => Play.Game(game =>
     {
-        HomeScreen.HoldBack("TriviaPassDialog");
         HashSet<UpgradeLevelMode> kinds = [];
         foreach (int level in Enumerable.Range(0, 200).Select(i => Const.TotalLevelCount - 64 * (199 - i)))
         {

@@ -54,7 +54,15 @@ static class Wins
         var chest = Levels.GetSubWorldRewardData(level) is { } row && row.LevelIndex == level ? row : null;
         Assert.Equal((level + 1, cups + trophies, fans + trophies), (Player.ClassicLevel.Value, Player.Cup.Value, Player.fansNumber.Value));
 
-        game.Until(() => Window!.level_box.Node.Active);
+        // A step of the pass that is reached opens before the chapter goes on.
+        game.Until(() => Window!.level_box.Node.Active || UIManager.GetUI(BattlePass.Window) != null);
+        if (!Window!.level_box.Node.Active)
+        {
+            PassWindowTests.TakeAll(game);
+            owned = Owned;
+            game.Tap("TriviaPassDialog/Btn_Close");
+            game.Until(() => Window!.level_box.Node.Active);
+        }
         if (chest != null)
         {
             game.Until(() => Window!.UINewRewards.Opened.Shown);
