@@ -69,9 +69,9 @@ public class BaseThemeMessageState : BaseThemeState
     // One window leads to the next, and nothing else may come between them.
     private IEnumerator ChooseRecord()
     {
-        var (copy, account) = PlayerLoginSystem.Current.OtherRecord!.Value;
+        if (PlayerLoginSystem.Current.OtherRecord is var (copy, account))
+            UIManager.OpenUIAsync(FBChooseBindDialog.Template, null, copy, account);
         PlayerLoginSystem.Current.OtherRecord = null;
-        UIManager.OpenUIAsync(FBChooseBindDialog.Template, null, copy, account);
         do
             yield return Wait.Seconds(0.2f);
         while (!UIManager.isEmpty());
