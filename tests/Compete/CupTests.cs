@@ -40,6 +40,20 @@ public class CupTests
     });
 
     [Fact]
+    public void Trophies_won_while_the_week_turns_count_for_the_new_one() => Play.Before(HoldForAll).Game(game =>
+    {
+        Wire.Settled(game);
+        game.Do("call give Cup 30");
+        game.Run(1);
+        int period = Player.cupMonID.Value;
+        Clock.Shift(TimeSpan.FromDays(5));
+        game.Do("call give Cup 7");
+        game.Do("call give Cup 4");
+        game.Run(1);
+        Assert.Equal((period + 1, 11, 30), (Player.cupMonID.Value, Player.cupMonScore.Value, Weekly._CupWeeklyFindData?.my?.score));
+    });
+
+    [Fact]
     public void Another_account_gets_its_own_result_and_none_of_the_first_ones_stars() => Play.Before(HoldForAll).Game(game =>
     {
         Wire.Settled(game);

@@ -79,6 +79,34 @@ public class SocialLoginTests
     });
 
     [Fact]
+    public void The_choice_waits_for_a_guide_and_no_other_comes_between() => Play.Game(game =>
+    {
+        Settled(game);
+        HomeScreen.Arrive(game, 60);
+        HomeScreen.ForgetGuides();
+        HomeRootFsmManager.CheckRefresh();
+        game.Wait("GotBtn");
+        var other = OtherAccount("""{"coin":7777,"classicLevel":214}""", version: 50);
+        other.afId = Login.AFID.Value;
+        other.Save();
+        Login.SyncedByAF.Value = false;
+        Login.LoginByAFID();
+        game.Run(2);
+        Assert.False(game.Shows("FBChooseBindDialog"));
+
+        game.Tap("GotBtn");
+        game.Tap("NewDailyChallengeDialog/Btn_Close");
+        game.Tap("useCloudBtn");
+        game.Tap("Btn_Keep");
+        game.Wait("confirmBtn");
+        game.Run(2);
+        Assert.Null(UIManager.UIStackManager.GetLastUI(UIType.Guide));
+        game.Tap("confirmBtn");
+        game.Run(6);
+        Assert.Equal((other.passportId, 214), (Login.LoginID.Value, Player.ClassicLevel.Value));
+    });
+
+    [Fact]
     public void Choosing_neither_changes_nothing_and_a_failed_sign_in_offers_another() => Play.Game(game =>
     {
         Meet(game, """{"coin":7777,"classicLevel":214}""");

@@ -11,7 +11,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
 
     private Routine? timeLoop;
     private bool inMainHome;
-    private int lastPeriod, lastScore = -1;
+    private int lastPeriod, lastScore = -1, wonLate;
     private DateTime periodEnd = DateTime.MaxValue, lastAsked;
 
     public CupWeeklyPlaySystem()
@@ -74,6 +74,11 @@ public sealed class CupWeeklyPlaySystem : ISystem
     public void OnConfigLoad()
     {
         periodEnd = ServerTime.AddSeconds(Cup.RepFastRaceConfigPacketData.countdown);
+        if (wonLate > 0 && ServerTime < periodEnd)
+        {
+            Player.cupMonScore.Value += wonLate;
+            wonLate = 0;
+        }
         if (Cup.RepFastRaceConfigPacketData.countdown > 0 && Period != 0)
             UpScore(false, null);
         if (Period != Player.cupMonRewardIndex.Value)
@@ -85,6 +90,13 @@ public sealed class CupWeeklyPlaySystem : ISystem
     {
         if (!ActivityImg())
             return;
+        if (ServerTime >= periodEnd)
+        {
+            // The week ended during the level, so this belongs to the next one.
+            wonLate += number;
+            LoadConfig();
+            return;
+        }
         Player.cupMonScore.Value += number;
         if (Period != 0)
             UpScore(false, null);
@@ -151,7 +163,7 @@ public sealed class CupWeeklyPlaySystem : ISystem
     public override void ForgetAccount()
     {
         (_CupWeeklyFindData, showRewardDialog, lastWeeklyInfo) = (null, false, null);
-        Cup.HandledID = 0;
+        Cup.HandledID = wonLate = 0;
     }
 
     private static string TimeText(CountDownTime left) =>

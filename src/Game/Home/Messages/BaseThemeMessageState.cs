@@ -25,13 +25,16 @@ public class BaseThemeMessageState : BaseThemeState
 
     public void OnUIClosed(UIWindowBase window) => OnCompleted();
 
-    public virtual int CheckToShowMessage() => Const.AutoPlay ? 0 : CheckRace();
+    public virtual int CheckToShowMessage() => Const.AutoPlay ? 0 : CheckRecords() is not 0 and var due ? due : CheckRace();
 
     /// <summary>Every way through it ends in <see cref="BaseState.OnCompleted"/>.</summary>
     public virtual void ShowMessage()
     {
         switch ((BaseThemeMsg)msgType)
         {
+            case BaseThemeMsg.TwoRecords:
+                StartCoroutine(ChooseRecord());
+                break;
             case BaseThemeMsg.Rate:
                 OpenUntilClosed("OldRateDialog.prefab");
                 break;
@@ -52,6 +55,8 @@ public class BaseThemeMessageState : BaseThemeState
         }
     }
 
+    protected static int CheckRecords() => PlayerLoginSystem.Current.OtherRecord == null ? 0 : (int)BaseThemeMsg.TwoRecords;
+
     protected static int CheckRace()
     {
         if (DataManager.FastRaceData.CanGetReward)
@@ -59,6 +64,19 @@ public class BaseThemeMessageState : BaseThemeState
         if (AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
             return (int)BaseThemeMsg.FastRace;
         return 0;
+    }
+
+    // One window leads to the next, and nothing else may come between them.
+    private IEnumerator ChooseRecord()
+    {
+        if (PlayerLoginSystem.Current.OtherRecord is var (copy, account))
+            UIManager.OpenUIAsync(FBChooseBindDialog.Template, null, copy, account);
+        PlayerLoginSystem.Current.OtherRecord = null;
+        do
+            yield return Wait.Seconds(0.2f);
+        while (!UIManager.isEmpty());
+        if (msgType == (int)BaseThemeMsg.TwoRecords)
+            OnCompleted();
     }
 
     private void ShowRaceReward()

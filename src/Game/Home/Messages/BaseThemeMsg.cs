@@ -11,4 +11,5 @@ public enum BaseThemeMsg
     EliteNewLevel = 5,
     FBLoginGift = 6,
     PiggyBankDialog = 7,
+    TwoRecords = 8,
 }

@@ -29,6 +29,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
 
         Func<int>[] rules =
         [
+            CheckRecords,
             () => If(FirstBind.Value == 2 || (FirstBind.Value == 1 && CanOpen(LoginGift)), BaseThemeMsg.FBLoginGift),
             () => If(CanOpen("PiggyBankDialog.prefab") && AppEngine.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
                 BaseThemeMsg.PiggyBankDialog),

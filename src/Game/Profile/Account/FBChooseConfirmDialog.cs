@@ -39,6 +39,7 @@ public sealed class FBChooseConfirmDialog : UIWindowBase
         if (!ResponseClick || onlineData == null || fbBackData?.data?.playerInfo is not { passportId: { } passportId, token: { } token } account)
             return;
         BQReport.LogSyncInfo(onlineData.syncData, passportId, bindType, SignedIn ? "fb" : "af");
+        Login.OtherRecord = null;
         TakeName(account.userName);
         if (bindType == FBChooseBindType.Local)
         {

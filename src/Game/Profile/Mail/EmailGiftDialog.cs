@@ -86,6 +86,7 @@ public sealed class EmailGiftDialog : UIWindowBase
         if (!ok)
         {
             MailRewards.TellRefusal([_email]);
+            emailItem?.Refresh();
             return;
         }
         _email.status = Email.Claimed;

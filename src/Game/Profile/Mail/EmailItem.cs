@@ -24,8 +24,6 @@ public sealed class EmailItem : Component
         (_email, this.emailSliderDialog) = (email, emailSliderDialog);
         foreach (var text in _tittleText)
             text.Text = email.title;
-        foreach (var text in timeText)
-            text.Text = email.HasExpired() ? "Expired" : email.etime > 0 ? XUtils.GetEmailTimeDesExpers(email.etime) : "From " + email.sender;
         if (email.ExpiresWithin(TimeSpan.FromDays(1)))
             timeText[0].Colour = Colour.Parse("coral.mark");
         foreach (var text in _tittleText.Concat(timeText))
@@ -37,6 +35,9 @@ public sealed class EmailItem : Component
 
     public void SetStatus()
     {
+        // A letter can expire while the mailbox is open.
+        foreach (var text in timeText)
+            text.Text = _email.HasExpired() ? "Expired" : _email.etime > 0 ? XUtils.GetEmailTimeDesExpers(_email.etime) : "From " + _email.sender;
         if (_email.status is < Email.New or > Email.Claimed)
             return;
         bool open = _email.status == Email.New || (_email.status == Email.Read && _email.enclosure.Count > 0);

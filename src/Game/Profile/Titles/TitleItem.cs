@@ -115,6 +115,8 @@ public sealed class TitleItem : Component
         }
         else
         {
+            // The badge may have shown another player's title before.
+            DisableSelf(false);
             Log.Error($"Can not find title {id} data");
         }
     }

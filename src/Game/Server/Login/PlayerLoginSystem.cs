@@ -34,6 +34,9 @@ public sealed class PlayerLoginSystem : ISystem
     public static Dictionary<string, string> Headers =>
         AppEngine.SSystemManager.GetSystem<PlayerLoginSystem>()?.GetHeaders() ?? HeadersOf("0", "");
 
+    /// <summary>The player's record on another account, which waits for the home screen to ask which of the two to keep.</summary>
+    public (SyncData Copy, LoginDataBack Account)? OtherRecord { get; set; }
+
     public string AppSetID => PlatformAndroid.GetAppSetId();
 
     public bool PlayerLogin => !string.IsNullOrEmpty(LoginID.Value);
@@ -69,6 +72,8 @@ public sealed class PlayerLoginSystem : ISystem
     }
 
     public override void AfterInit() => UserLayerSystem.AfterInit();
+
+    public override void ForgetAccount() => OtherRecord = null;
 
     public Dictionary<string, string> GetHeaders() => started ? HeadersOf(LoginID.Value, token.Value) : HeadersOf("0", "");
 
@@ -107,7 +112,10 @@ public sealed class PlayerLoginSystem : ISystem
         WebRequestPostUtility.Instance.PostJson(Const.GetOnLineSyncDataUrl, answer =>
         {
             if (answer.Accepted<SyncResponse>()?.data is { } copy)
-                EventDispatcher.TriggerEvent<string, object?[]>(GlobalEvents.Ask, "FBChooseBindDialog.prefab", [copy, backdata]);
+            {
+                OtherRecord = (copy, backdata);
+                HomeTabs.Refresh();
+            }
         }, Json.Write(new BaseRequestParam(ServerCode.ReqOneLineSyncData)), HeadersOf(passportId, other.token));
     }
 
