@@ -32,7 +32,7 @@ public sealed partial class Driver
             case ["shot", _, ..]: Shot(Rest(1)); return "";
             case ["film", "off"]: Film(null); return "";
             case ["film", var folder, .. var more]: Film(folder, (int)Number(more, 4)); return "";
-            case ["measure", "on"]: StartMeasuring(); return "";
+            case ["measure", "on"]: StartMeasuring(atPace: true); return "";
             case ["measure", .. var more]: return Json.Write(Measure(Number(more, 2)));
             case ["load"]: Load(); return "";
             case ["run", var seconds]: Run(Number(seconds)); return "";

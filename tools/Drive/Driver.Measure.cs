@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Tovel.Drive;
@@ -7,10 +8,12 @@ public sealed partial class Driver
     int[] pixels = [];
     Meter? meter;
     int measuredFrom;
+    bool atPace;
 
-    /// <summary>From now on every frame is painted, as in a window, and timed.</summary>
-    public void StartMeasuring()
+    /// <summary>From now on every frame is painted, as in a window, and timed. At its pace, too, what is made beside the frames has as long as there.</summary>
+    public void StartMeasuring(bool atPace = false)
     {
+        this.atPace = atPace;
         Painter.Invalidate();
         Paint();
         Work.Finish();
@@ -26,15 +29,18 @@ public sealed partial class Driver
             Run(seconds);
         }
         var figures = meter!.Read((Clock.Frame - measuredFrom) * FrameSeconds);
-        meter = null;
+        (meter, atPace) = (null, false);
         return figures;
     }
 
     void Frame()
     {
+        long began = Stopwatch.GetTimestamp();
         meter?.BeginFrame();
         Stage.Frame(FrameSeconds);
         meter?.EndFrame(Paint());
+        double left = FrameSeconds - Stopwatch.GetElapsedTime(began).TotalSeconds;
+        if (atPace && left > 0) System.Threading.Thread.Sleep(TimeSpan.FromSeconds(left));
     }
 
     bool Paint()
