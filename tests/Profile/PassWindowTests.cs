@@ -82,6 +82,20 @@ public class PassWindowTests
         Assert.False(game.Shows("TriviaPassDialog/Btn_Buy"));
     });
 
+    [Fact]
+    public void Home_offers_nothing_else_before_the_pass_that_it_opened_is_closed() => Play.Game(game =>
+    {
+        Arrive(game, 19);
+        PassTests.Season(game, (0, 10, "10,-1,5"), (0, 20, "10,-1,70"));
+        Player.BattlePass.Value = 20;
+        game.Tap("PassBar");
+        game.Wait("CommonRewardDialog");
+        TakeAll(game);
+        Assert.False(Machine.IsIdle());
+        game.Tap("TriviaPassDialog/Btn_Close");
+        game.Until(() => Machine.IsIdle());
+    });
+
     static void OpenPass(Driver game)
     {
         game.Until(() => Pass.isInit);

@@ -45,6 +45,25 @@ public class StyleTabTests
             }
         });
 
+    [Fact]
+    public void What_is_worn_is_not_new_any_more_also_when_the_player_paged_to_it() => Play.Game(game =>
+    {
+        Arrive(game, 17);
+        foreach (var pet in new[] { "1000002", "1000003" })
+            game.Do("call give Pet 1 " + pet);
+        game.Tap("Tab_Style");
+        game.Tap("Tab_Pets");
+        game.Tap("PetsItem#1");
+        game.Wait("ShowPetDialog");
+        game.Key("Right");
+        game.Run(1);
+        game.Tap("Choose");
+        game.Key("Escape");
+        game.WaitGone("ShowPetDialog");
+        Assert.Equal("1000002", Player.Pets.Value.currentPetId);
+        Assert.Equal((false, false), (Tile(game, "PetsItem#2").redImage!.Active, game.Shows("Tab_Pets/Mark")));
+    });
+
     [Theory, InlineData("finger"), InlineData("arrow"), InlineData("key")]
     public void A_showcase_opens_on_the_tapped_pet_pages_and_dresses_the_whole_game(string way) => Play.Game(way, (game, way) =>
     {

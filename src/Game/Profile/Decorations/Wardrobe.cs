@@ -55,7 +55,7 @@ public static class Wardrobe
                 Player.currentTitleId.Value = int.Parse(id);
                 break;
         }
-        Announce(type);
+        LookAt(type, id);
     }
 
     public static bool IsNew(DecorationType type, string id) => type switch
