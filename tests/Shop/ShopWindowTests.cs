@@ -95,6 +95,19 @@ public class ShopWindowTests
     });
 
     [Fact]
+    public void The_back_key_does_not_take_the_shop_away_from_a_purchase_under_way() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 20);
+        game.Do("service billing slow 5");
+        game.Open("ShopDialog");
+        game.Tap("$0.99");
+        game.Tap("StoreSheet/Btn_Buy");
+        game.Run(1);
+        game.Key("Escape");
+        game.Wait(Reward, 8);
+    });
+
+    [Fact]
     public void Who_leaves_the_shop_is_offered_a_video_while_there_is_one() => Play.Game(game =>
     {
         game.AtHome(25);

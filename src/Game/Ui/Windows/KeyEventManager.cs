@@ -36,7 +36,8 @@ public sealed class KeyEventManager : IModule
 
     public static void onBackPressed()
     {
-        if (UIManager.KeepBackForArrival())
+        // What the waiting overlay covers is out of reach for the key too: a shop that left now would miss the answer to its purchase.
+        if (UIManager.LoadingCount > 0 || UIManager.KeepBackForArrival())
             return;
         for (var priority = Priority.hppp; priority >= Priority.lower; priority--)
         {
