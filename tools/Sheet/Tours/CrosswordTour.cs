@@ -25,5 +25,7 @@ static class CrosswordTour
         visit.Window("SeeWrongDialog", 1.2, 100);
         Board.Words.MaxBy(word => word.BaseQuestion!.Question.Length)!.SetSelect(true);
         visit.Picture("longest clue of a crossword");
+        visit.GoHome(60);
+        visit.Window("NewDailyWinDialog", 1.6, 40);
     }
 }
