@@ -5,9 +5,9 @@ namespace Zumbrile;
 // The ways to the logic board and back. None of them may leave the player behind a curtain or a blocker.
 public static partial class GameMgr
 {
+    private const string NoMoreLevels = "WorldComingSoon.prefab";
+    private const int LastMainLevel = 13165;
     private const float CurtainSeconds = 0.2f;
-
-    private static bool HasBoard => !UIManager.IsLater("GameUI.prefab");
 
     public static void EnterGame() => EnterNormalLine().Forget();
 
@@ -26,7 +26,7 @@ public static partial class GameMgr
             ShowLoadFailure();
         }
         UIManager.BlockUI(false);
-        if (level == null || !HasBoard)
+        if (level == null)
             return false;
 
         BehindCurtain(() =>
@@ -67,12 +67,27 @@ public static partial class GameMgr
         });
     }
 
+    /// <summary>To the next level of the main line, or where there is none or it can't be loaded, home with a word of why.</summary>
+    public static void PlayMainLine()
+    {
+        if (MainLevel > LastMainLevel)
+            BehindCurtain(() => ShowHome(() => UIManager.OpenUIAsync(NoMoreLevels)));
+        else
+            BehindCurtain(() => Levels.LoadClassicLevel(MainLevel, loaded =>
+            {
+                if (loaded)
+                    ShowMainBoard();
+                else
+                    ShowHome(ShowLoadFailure);
+            }));
+    }
+
     private static async Task EnterNormalLine()
     {
         BQReport.LogicPuzzleLevelpass(1);
         ReportFunnel(2);
-        if (await CheckCanNotEnter() || !HasBoard)
-            UIManager.OpenUIAsync("WorldComingSoon.prefab", OpenType.Replace, _ => UIManager.CloseUIByName("GameEntryPopup.prefab"));
+        if (await CheckCanNotEnter())
+            UIManager.OpenUIAsync(NoMoreLevels, OpenType.Replace, _ => UIManager.CloseUIByName("GameEntryPopup.prefab"));
         else
             BehindCurtain(() => ShowNormalBoard().Forget());
     }
@@ -103,11 +118,22 @@ public static partial class GameMgr
         });
     }
 
-    private static void ShowHome(Action? then)
+    private static void ShowMainBoard()
     {
-        DataManager.ProcessData._GameMode = 0;
+        LeaveLine(GameMode.Classic);
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => LiftCurtain(() => GameAnalyze.ClickLevel(1, 2)));
+    }
+
+    private static void LeaveLine(GameMode next)
+    {
+        DataManager.ProcessData._GameMode = next;
         cachedLevelWrapper = null;
         currentGameMode = LogicGameMode.None;
+    }
+
+    private static void ShowHome(Action? then)
+    {
+        LeaveLine(0);
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home, _ => LiftCurtain(then));
     }
 
