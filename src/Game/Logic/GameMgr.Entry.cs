@@ -11,6 +11,18 @@ public static partial class GameMgr
 
     public static void EnterGame() => EnterNormalLine().Forget();
 
+    /// <summary>Opens the page of that number at once.</summary>
+    [DevCommand("logic")]
+    public static void EnterGame(int level)
+    {
+        cachedLevelWrapper = null;
+        LogicProcessData = normalProgress;
+        LogicProcessData.Value = new();
+        Player.LogicCurLevel.Value = level;
+        Player.LogicCurOpenLevel.Value = Math.Max(level, Player.LogicCurOpenLevel.Value);
+        EnterGame();
+    }
+
     /// <summary>True when the level was found and the way to the board has begun.</summary>
     public static async Task<bool> EnterActivityGame(int levelId)
     {

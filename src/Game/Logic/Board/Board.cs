@@ -20,15 +20,6 @@ public sealed partial class Board : Component
 
     private List<Entry> Entries => levelWrapper?.level?.entries ?? [];
 
-    /// <summary>The label of a square: letters for its column, then its row; both are counted from 0.</summary>
-    public static string GetCellPosition(int row, int col)
-    {
-        string letters = "";
-        for (int left = col + 1; left > 0; left = (left - 1) / 26)
-            letters = (char)('A' + (left - 1) % 26) + letters;
-        return $"{letters}{row + 1}";
-    }
-
     public Cell? Find(string label) => CellList.Find(cell => cell.position == label);
 
     public bool IsSolved(string label) => Find(label) is { IsSolved: true };
@@ -133,20 +124,12 @@ public sealed partial class Board : Component
 
     private void SetupCells()
     {
-        int columns = Math.Max(1, levelWrapper?.level?.columns ?? 1), rows = Entries.Count / columns;
-        if (Entries.Count % columns != 0)
-            Log.Error($"The logic level {levelWrapper!.level!.id} has {Entries.Count} squares in {columns} columns.");
+        gridLayout.Columns = Math.Max(1, levelWrapper?.level?.columns ?? 1);
         var known = GameMgr.LogicProcessData.Value.cellState;
-        gridLayout.Columns = columns;
-        for (int i = 0; i < rows * columns; i++)
+        for (int i = 0; i < Entries.Count; i++)
         {
-            string label = GetCellPosition(i / columns, i % columns);
-            if (Entries.Find(entry => entry.title == label) is not { } entry)
-            {
-                Log.Error("No entry found for position: " + label);
-                new Node(label, gridLayout.Node);
-                continue;
-            }
+            string label = Level.LabelOf(i / gridLayout.Columns, i % gridLayout.Columns);
+            var entry = Entries.Find(entry => entry.title == label)!;
             var cell = cellPrefab.Make<Cell>(gridLayout.Node);
             cell.Node.Name = label;
             CellList.Add(cell);
