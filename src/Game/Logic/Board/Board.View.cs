@@ -6,7 +6,7 @@ namespace Zumbrile;
 // How the grid lies in the window: it scrolls both ways, is shown in two sizes, and keeps the square in use in sight.
 public sealed partial class Board
 {
-    private const float ScrollSeconds = 0.5f, FlySeconds = 0.5f, LargeScale = 1.5f, Margin = 16;
+    private const float ScrollSeconds = 0.5f, FlySeconds = 0.5f, LargeScale = 1.5f, Margin = 16, SideMargin = 48;
 
     public Grid gridLayout = null!;
 
@@ -47,8 +47,8 @@ public sealed partial class Board
     {
         var (box, view) = (cell.Node.LayoutBox, viewPort.LayoutBox);
         int column = CellList.IndexOf(cell) % gridLayout.Columns;
-        float right = column == 0 ? Math.Max(0, view.Left + Margin - box.Left)
-            : column == gridLayout.Columns - 1 ? Math.Min(0, view.Right - Margin - box.Right)
+        float right = column == 0 ? Math.Max(0, view.Left + SideMargin - box.Left)
+            : column == gridLayout.Columns - 1 ? Math.Min(0, view.Right - SideMargin - box.Right)
             : view.Middle.X - box.Middle.X;
         float up = box.Bottom < view.Bottom + Margin ? view.Bottom + Margin - box.Bottom
             : box.Top > view.Top - Margin ? view.Top - Margin - box.Top : 0;
@@ -130,6 +130,9 @@ public sealed partial class Board
         if (!BlockHint)
             return;
         BlockHint = false;
+        // It may have been chosen in the meantime.
+        if (cell == curCell)
+            SelectCell(null);
         cell.Solve();
         Refresh();
         EventDispatcher.TriggerEvent(GlobalEvents.OnZumbrileCheck, cell, true);

@@ -27,6 +27,9 @@ public sealed partial class Board : Component
     /// <summary>Whether a clue that can be read leads to that square.</summary>
     public bool IsAimedAt(string label) => CellList.Exists(cell => cell.IsSolved && cell.Targets.Contains(label));
 
+    /// <summary>The clue that leads to a square, or nothing.</summary>
+    public string ClueTo(Cell cell) => CellList.Find(other => other.IsSolved && other.Targets.Contains(cell.position))?.Saying ?? "";
+
     public void SelectCell(Cell? cell)
     {
         if (cell == curCell)

@@ -24,6 +24,8 @@ public sealed partial class Cell : Component
     public Node frame = null!, caret = null!;
     public Button selectButton = null!;
 
+    private string ClueWithChips => Labels().Replace(clue, match => Chip(match.Groups[1].Value));
+
     private Routine? blinking;
     private Board board = null!;
     private string clue = "";
@@ -38,6 +40,9 @@ public sealed partial class Cell : Component
 
     /// <summary>What has been typed.</summary>
     public string input { get; private set; } = "";
+
+    /// <summary>What a solved square says of others, with its own word.</summary>
+    public string Saying => $"<b><color=leaf.mark>{answer}</color></b>  {ClueWithChips}";
 
     public bool IsSolved => currentState is CellState.Highlighted or CellState.NonHighlighted;
 
@@ -152,9 +157,8 @@ public sealed partial class Cell : Component
     private void ShowClue()
     {
         bool aside = currentState == CellState.NonHighlighted || Targets.All(board.IsSolved);
-        string text = Labels().Replace(clue, match => Chip(match.Groups[1].Value));
         string size = answer.Length > ShortAnswer ? "40" : "48";
-        answerText.Text = $"<b><size={size}><color={(currentState == CellState.NonHighlighted ? "soft" : "leaf.mark")}>{answer}</color></size></b><br>{text}";
+        answerText.Text = $"<b><size={size}><color={(currentState == CellState.NonHighlighted ? "soft" : "leaf.mark")}>{answer}</color></size></b><br>{ClueWithChips}";
         answerText.Colour = Colour.Parse(aside ? "soft" : "ink");
     }
 
@@ -168,7 +172,9 @@ public sealed partial class Cell : Component
 
     private void ShowInput()
     {
-        var dashes = string.Concat(answer.Skip(input.Length).Select(letter => letter == ' ' ? "  " : " –"));
+        string dashes = string.Concat(answer.Skip(input.Length).Select(letter => letter == ' ' ? "  " : " –"));
+        if (input == "")
+            dashes = dashes.TrimStart();
         inputText.Text = $"{input}<color={(currentState == CellState.Selected ? "sun.foot" : "faint")}>{dashes}</color>";
         var end = inputText.CharacterBox(input.Length);
         caret.Offset = new(end.Left + 2, 0);

@@ -15,11 +15,18 @@ public sealed class LogicGameUI : Component
 
     public float hintOffsetY = 76;
 
+    /// <summary>The pet repeats the clue to the chosen square, which may be out of sight.</summary>
+    public Node reminder = null!;
+
+    public Label reminderText = null!;
+
     /// <summary>The screen in use.</summary>
     public static LogicGameUI? inst { get; private set; }
 
     public void CellChanged(Cell? previous, Cell? current)
     {
+        reminderText.Text = current == null ? "" : board.ClueTo(current);
+        reminder.Active = reminderText.Text != "";
         var keys = keyBoard.Node;
         keys.KillTweens();
         hint.KillTweens();

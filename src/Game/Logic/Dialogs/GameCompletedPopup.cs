@@ -8,11 +8,15 @@ public sealed class GameCompletedPopup : UIWindowBase
     public Node quit = null!, revive = null!;
     public CelebrationSprintProgress? celebrationSprintProgress;
     public Animator wellDoneUI = null!;
+    public Label topic = null!, solved = null!;
 
     public override void OnOpen()
     {
         PlaySound("Tile_Level_Succeed.ogg");
         base.OnOpen();
+        var level = GameMgr.currentLevelWrapper?.level;
+        topic.Text = level?.name;
+        solved.Text = $"Logic page {level?.id} is full";
         quit.Active = revive.Active = false;
         wellDoneUI.Play("WellDoneUI_A_on");
         celebrationSprintProgress?.ShowWin(mainLevel: false, null);

@@ -21,7 +21,8 @@ public sealed class UseHintFinish : LogicGuide
     private void OnClickCell()
     {
         // The tap has put a clue aside that the player hasn't used yet.
-        cell.SetState(Zumbrile.Cell.CellState.Highlighted);
+        if (cell.IsSolved)
+            cell.SetState(Zumbrile.Cell.CellState.Highlighted);
         PlaySound("panel_close.wav");
         Next();
     }
