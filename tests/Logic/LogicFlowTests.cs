@@ -11,6 +11,7 @@ public class LogicFlowTests
     [Fact]
     public void Main_wins_unlock_logic_levels_from_the_first_level_of_the_mode() => Play.Game(game =>
     {
+        game.Publish("LogicPuzzleConfig", "{}");
         Assert.Equal((1, 3, false), (Player.LogicCurOpenLevel.Value, GameMgr.GetDifferenceToNextKey(), GameMgr.CanPlay()));
         (int Main, int Wins, int Open, int WinsAfter, int OpenAfter)[] cases =
         [

@@ -96,7 +96,7 @@ public class LogicPlayTests
         Assert.Equal(("", 0), (cell.input, GameMgr.wrongCount));
 
         game.Run(1);
-        game.Tap("KeyboardOneKey#3");
+        game.Tap("Key_E");
         game.Key("Space");
         game.Key("Space");
         game.Type(new string('X', 30));
@@ -165,6 +165,7 @@ public class LogicPlayTests
             game.Tap("GotBtn");
             game.Tap("GotBtn");
             game.Wait("TapOnTheCell");
+            Store.Flush();
             game.Kill();
         },
         game =>

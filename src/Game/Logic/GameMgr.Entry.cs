@@ -98,10 +98,18 @@ public static partial class GameMgr
     {
         BQReport.LogicPuzzleLevelpass(1);
         ReportFunnel(2);
-        if (await CheckCanNotEnter())
-            UIManager.OpenUIAsync(NoMoreLevels, OpenType.Replace, _ => UIManager.CloseUIByName("GameEntryPopup.prefab"));
-        else
+        if (!await CheckCanNotEnter())
+        {
             BehindCurtain(() => ShowNormalBoard().Forget());
+            return;
+        }
+        UIManager.OpenUIAsync(NoMoreLevels, OpenType.Replace, _ =>
+        {
+            UIManager.CloseUIByName("GameEntryPopup.prefab");
+            // The last page has been won, and nothing is left to do on it.
+            if (DataManager.ProcessData._GameMode == GameMode.Logic)
+                QuitGame();
+        });
     }
 
     // A newer version of the level may have arrived while the curtain fell.

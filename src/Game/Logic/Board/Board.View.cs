@@ -65,9 +65,11 @@ public sealed partial class Board
         window.TweenSize(window.Size with { Y = height }, ScrollSeconds).Ease(Curve.OutCubic);
     }
 
+    private void FitView() => AdjustViewportSize(curCell != null);
+
     private void FocusChanged()
     {
-        AdjustViewportSize(curCell != null);
+        FitView();
         if (curCell != null)
             AdjustContent(curCell);
         else

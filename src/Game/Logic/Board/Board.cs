@@ -114,13 +114,23 @@ public sealed partial class Board : Component
         SetupCells();
         EventDispatcher.AddEventListener<KeyBoard>(GlobalEvents.OnKeyboardOneKeyClick, Type);
         EventDispatcher.AddEventListener(GlobalEvents.OnZumbrileHintUsed, OnHintUse);
-        Tween.Call(this, 0, CenterLastCellOrHighlighted);
+        EventDispatcher.AddEventListener(GlobalEvents.BannerAppeared, FitView);
+        EventDispatcher.AddEventListener(GlobalEvents.BannerDisaAppeared, FitView);
         GameMgr.InitialCheck();
+    }
+
+    // A banner has taken its room by now.
+    protected override void WhenStarted()
+    {
+        MeasureGrid();
+        CenterLastCellOrHighlighted();
     }
 
     protected override void WhenDestroyed()
     {
         BlockHint = false;
+        EventDispatcher.RemoveEventListener(GlobalEvents.BannerAppeared, FitView);
+        EventDispatcher.RemoveEventListener(GlobalEvents.BannerDisaAppeared, FitView);
         EventDispatcher.RemoveEventListener<KeyBoard>(GlobalEvents.OnKeyboardOneKeyClick, Type);
         EventDispatcher.RemoveEventListener(GlobalEvents.OnZumbrileHintUsed, OnHintUse);
     }
@@ -143,7 +153,6 @@ public sealed partial class Board : Component
             EventDispatcher.TriggerEvent(GlobalEvents.OnZumbrileInit, cell);
         }
         Refresh();
-        MeasureGrid();
     }
 
     private void Refresh() => CellList.ForEach(cell => cell.UpdateVisuals());

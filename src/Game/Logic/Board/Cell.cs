@@ -149,8 +149,6 @@ public sealed partial class Cell : Component
             blinking = StartRoutine(Blink());
     }
 
-    protected override void WhenDestroyed() => blinking = null;
-
     [GeneratedRegex($"{LabelTag}(.*?){LabelEnd}")]
     private static partial Regex Labels();
 

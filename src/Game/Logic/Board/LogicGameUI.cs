@@ -16,7 +16,7 @@ public sealed class LogicGameUI : Component
     public float hintOffsetY = 76;
 
     /// <summary>The pet repeats the clue to the chosen square, which may be out of sight.</summary>
-    public Node reminder = null!;
+    public Node pet = null!, reminder = null!;
 
     public Label reminderText = null!;
 

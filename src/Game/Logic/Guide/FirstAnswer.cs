@@ -19,7 +19,7 @@ public sealed class FirstAnswer : LogicGuide
         if (!cell.IsSolved)
             Page.board.SelectCell(cell);
         cell.selectButton.Click.Clear();
-        Show(cell.Node, "Type the answer <color=#c705ff><b>NORTH</b></color> with the keyboard, and then press <b>Enter</b> to confirm.");
+        Show(cell.Node, "Type the answer <color=grape.mark><b>NORTH</b></color> with the keyboard, and then press <b>Enter</b> to confirm.");
         finger!.Active = false;
         Clock.After(KeysArrive, () =>
         {

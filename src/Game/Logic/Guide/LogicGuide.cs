@@ -11,6 +11,12 @@ public abstract class LogicGuide : BaseBoardGuide
 
     protected static LogicGameUI Page => LogicGameUI.inst!;
 
+    public override void OnClose()
+    {
+        base.OnClose();
+        LogicGameUI.inst?.pet.Active = true;
+    }
+
     protected static Cell Cell(string label) => Page.board.Find(label)!;
 
     /// <summary>Opens the overlay with its target lifted.</summary>
@@ -18,6 +24,8 @@ public abstract class LogicGuide : BaseBoardGuide
     {
         objs = [new GuideParam(new UILayerTarget(target, takesTaps), null, null, null, text)];
         base.OnOpen();
+        // It speaks in the guide now.
+        Page.pet.Active = false;
         PointAt(target, Vector2.Zero);
     }
 
