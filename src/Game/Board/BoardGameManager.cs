@@ -48,4 +48,7 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
         ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID) ? saved : new();
         ProgressData.LevelID = levelID;
     }
+
+    /// <summary>Takes up what is kept, and lets the mode say what of it still counts.</summary>
+    protected void TakeUpProgress(Action<TProgress> check) => check(ProgressData = Record.GetObject<TProgress?>(ProgressKey, null) ?? new());
 }
