@@ -9,7 +9,6 @@ public sealed class OneWordCellManager : RowCellManager
     /// <summary>What a short answer's squares are as wide as.</summary>
     private const int LeastRow = 6;
 
-    public Animator ani = null!;
     public Node rewardTitle = null!, rewardContent = null!, completeTitle = null!;
     public Label rewardTitleText = null!, rewardCountText = null!, lettersText = null!;
     public Picture rewardIconImage = null!;
@@ -19,6 +18,9 @@ public sealed class OneWordCellManager : RowCellManager
 
     protected override IReadOnlyList<BaseQuestionEntity> RowClues =>
         field ??= [new() { ID = int.Parse(Level.QuestionId), Question = Level.Question, Answer = Level.Answer, MaxAutoHint = -1 }];
+
+    /// <summary>Moves the whole scene.</summary>
+    private Animator ani => GameManager.Node.Get<Animator>()!;
 
     private OneWordLevel Level => ((OneVuvuRevuManager)GameManager).GetLevel();
 
@@ -83,16 +85,16 @@ public sealed class OneWordCellManager : RowCellManager
         return $"{Level.RewardId}";
     }
 
+    /// <summary>Keyboard and hints leave, and the clock appears.</summary>
     public void ShowComplete()
     {
+        if (completeTitle.Active)
+            return;
+        ani.Play("complete");
         focusWordFlag.Node.Active = rewardTitle.Active = rewardContent.Active = false;
         completeTitle.Active = countDownTime.Node.Active = true;
         foreach (var hint in GameManager.GetEntity<BaseSkillManager>()!.Hints)
-        {
             hint.SetHintEnable(false);
-            hint.StandBack(true);
-        }
-        GameManager.GetEntity<BaseKeyBoard>()!.ShowMask(true);
         OneWord.OnTimeUpdate += Count;
         OneWord.UpdateTime();
         GameManager.GetEntity<OneWordRewardVideo>()!.CheckRefresh();

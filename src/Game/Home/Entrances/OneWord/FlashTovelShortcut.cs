@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The pet's bubble at home, which says that a word is to be found.</summary>
+/// <summary>The pet's bubble: it says at home that a word is to be found, once the entrance has moved to the Events tab.</summary>
 public sealed class FlashTovelShortcut : OneWordEntrance
 {
     protected override string Invitation => "A new word!";
@@ -19,7 +19,7 @@ public sealed class FlashTovelShortcut : OneWordEntrance
 
     protected override void OnTimeUpdate(int sec)
     {
-        Node.Active = OneWord.IsEnable;
+        Node.Active = OneWord.IsEnable && root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
         if (Node.Active)
             ShowTime(sec);
     }
