@@ -77,6 +77,7 @@ public sealed class DailySystem : ISystem
     public void PlayDailyGame()
     {
         UIManager.BlockUI(true);
+        HomeTabs.Pause();
         UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
         {
             bool playable = todayLevels.Value.Count > 0;
