@@ -44,11 +44,13 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
     /// <summary>Takes up what is kept of this level; that of another one makes way.</summary>
     protected void TakeUpProgress(int levelID)
     {
-        var saved = Record.GetObject<TProgress?>(ProgressKey, null);
-        ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID) ? saved : new();
-        ProgressData.LevelID = levelID;
+        TakeUpProgress(saved => saved.LevelID <= 0 || saved.LevelID == levelID);
+        ProgressData!.LevelID = levelID;
     }
 
-    /// <summary>Takes up what is kept, and lets the mode say what of it still counts.</summary>
-    protected void TakeUpProgress(Action<TProgress> check) => check(ProgressData = Record.GetObject<TProgress?>(ProgressKey, null) ?? new());
+    protected void TakeUpProgress(Predicate<TProgress> isOfThisLevel)
+    {
+        var saved = Record.GetObject<TProgress?>(ProgressKey, null);
+        ProgressData = saved != null && isOfThisLevel(saved) ? saved : new();
+    }
 }

@@ -50,13 +50,21 @@ internal static class OneWordMessages
     }
 
     /// <summary>Answers in an order that never changes. Their first clue is the plain one: the word of the hour has those that one likes to pass on.</summary>
-    private sealed class WordList(Predicate<string> fits)
+    private sealed class WordList
     {
-        private readonly (string Answer, string[] Clues)[] words = DailyPuzzleMessages.Shuffled(
-            from file in Enumerable.Range(0, ClueBank.FileCount)
-            from word in ClueBank.Read(file + ClueBank.FileCount).Zip(ClueBank.Read(file + 2 * ClueBank.FileCount))
-            where fits(word.First.Answer)
-            select (word.First.Answer, new[] { word.First.Question!, word.Second.Question! }), new Random(20));
+        private readonly (string Answer, string[] Clues)[] words;
+
+        public WordList(Predicate<string> fits)
+        {
+            words =
+            [
+                .. from file in Enumerable.Range(0, ClueBank.FileCount)
+                   from word in ClueBank.Read(file + ClueBank.FileCount).Zip(ClueBank.Read(file + 2 * ClueBank.FileCount))
+                   where fits(word.First.Answer)
+                   select (word.First.Answer, new[] { word.First.Question!, word.Second.Question! }),
+            ];
+            new Random(20).Shuffle(words);
+        }
 
         public (string Answer, string Clue) this[int number]
         {

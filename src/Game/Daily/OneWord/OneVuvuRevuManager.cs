@@ -27,7 +27,8 @@ public sealed class OneVuvuRevuManager : BoardGameManager<OneWordLevelProgressDa
             UIManager.OpenUIAsync("NetConnectFailDialog.prefab");
             return;
         }
-        TakeUpProgress(saved => saved.CheckLevel(level.QuestionId));
+        TakeUpProgress(_ => true);
+        ProgressData!.CheckLevel(level.QuestionId);
         GameTempData = new OneVuvuRevuCollectData();
         gameMode = GameMode.OneWord;
         base.Init();

@@ -77,6 +77,7 @@ public sealed class DailySystem : ISystem
     public void PlayDailyGame()
     {
         UIManager.BlockUI(true);
+        HomeTabs.Pause();
         UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
         {
             bool playable = todayLevels.Value.Count > 0;
@@ -95,12 +96,16 @@ public sealed class DailySystem : ISystem
         }));
     }
 
-    /// <summary>Every win brings its star, but one that comes after midnight leaves the new day's puzzle to be played.</summary>
+    /// <summary>A puzzle that is won after midnight still brings its month a star, but leaves the new day's puzzle to be played.</summary>
     public void TodayWin()
     {
-        Player.Stars.Value++;
         if (boardDay is { } day && day != Player.TodayKey.Value)
+        {
+            if (day[2..7] == Player.MonKey.Value)
+                Player.Stars.Value++;
             return;
+        }
+        Player.Stars.Value++;
         Keep([]);
         Player.ToadyFinished.Value = true;
     }

@@ -4,7 +4,7 @@ namespace Tovel.Game;
 public sealed class DailyPlayButton : BaseHomeUI
 {
     private const int OpensAt = 30;
-    private const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
+    public const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
 
     public Node LockGamobject = null!;
     public Node newDaily = null!;
@@ -34,11 +34,11 @@ public sealed class DailyPlayButton : BaseHomeUI
         }
         else if (Player.ToadyFinished.Value)
         {
-            UIManager.OpenUIAsync("DailyChallengeRewardDialog.prefab");
+            root.OpenFeature("DailyChallengeRewardDialog.prefab");
         }
         else if (!HasCategory)
         {
-            UIManager.OpenUIAsync(CategoryWheel);
+            root.OpenFeature(CategoryWheel);
         }
         else
         {
