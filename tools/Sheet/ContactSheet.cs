@@ -20,6 +20,7 @@ public static class ContactSheet
         ["boards"] = BoardTour.Play,
         ["crosswords"] = CrosswordTour.Play,
         ["one-word"] = OneWordTour.Play,
+        ["month"] = MonthTour.Play,
         ["rewards"] = RewardTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,

@@ -28,7 +28,8 @@ public sealed class DailySystem : ISystem
 
     public int TempDaily => (int)MathF.Round((float)AppEngine.STimeHeart.offsetDay.Value);
 
-    private DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
+    /// <summary>The steps of the running month.</summary>
+    public DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
 
     public override void InitSystem()
     {
@@ -110,6 +111,15 @@ public sealed class DailySystem : ISystem
         Player.ToadyFinished.Value = true;
     }
 
+    public static bool IsClaimed(int step) => ClaimedFlags()[step] == "1";
+
+    public static void Claim(int step)
+    {
+        var flags = ClaimedFlags();
+        flags[step] = "1";
+        Player.DailyRewardState.Value = string.Join(',', flags);
+    }
+
     // The text comes from the cloud too, so it may have fewer flags than steps.
     private static string[] ClaimedFlags() => [.. Player.DailyRewardState.Value.Split(',').Concat(Enumerable.Repeat("0", Steps)).Take(Steps)];
 
@@ -121,11 +131,7 @@ public sealed class DailySystem : ISystem
         if (Record.GetInt(FixKey) != 0)
             return;
         foreach (int step in ReachedSteps())
-        {
-            var flags = ClaimedFlags();
-            flags[step] = "1";
-            Player.DailyRewardState.Value = string.Join(',', flags);
-        }
+            Claim(step);
         Record.SetInt(FixKey, 1);
     }
 
@@ -145,7 +151,7 @@ public sealed class DailySystem : ISystem
     private void NoReceive()
     {
         (isNewMon, coinNum, petId) = (true, 0, "");
-        foreach (int step in ReachedSteps().Where(step => ClaimedFlags()[step] == "0"))
+        foreach (int step in ReachedSteps().Where(step => !IsClaimed(step)))
         {
             var rewards = MonthRewards!;
             coinNum += rewards.coins[step];
