@@ -20,8 +20,13 @@ public sealed class DailyOneWordEnter : OneWordEntrance
     public override void OnShow()
     {
         base.OnShow();
-        Node.Active = !root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
         Listen();
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        Node.Active = !root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
     }
 
     public override void OnHidden()

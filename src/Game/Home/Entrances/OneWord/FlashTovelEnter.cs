@@ -11,7 +11,6 @@ public sealed class FlashTovelEnter : OneWordEntrance
     public override void OnShow()
     {
         base.OnShow();
-        Node.Active = root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
         bool strong = DevicePerformanceUtil.GetDevicePerformanceLevel() == DevicePerformanceLevel.High;
         Effect.ForEach(ornament => ornament.Active = strong);
         EventDispatcher.AddEventListener(GlobalEvents.DailyOneWordLoaded, Loaded);
@@ -26,6 +25,7 @@ public sealed class FlashTovelEnter : OneWordEntrance
     public override void OnEnter()
     {
         base.OnEnter();
+        Node.Active = root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
         showing = true;
         Listen();
         HandleRedDot();
