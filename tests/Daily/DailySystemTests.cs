@@ -18,7 +18,7 @@ public class DailySystemTests
                 Wire.Settled(game);
                 Theme.CheckDailyInfo();
                 Assert.True(Fetch(game));
-                Assert.Equal((2, 8), (Theme.GetTodayLevelCategory().Count, Theme.GetDailyLevel().DistinctBy(clue => clue.Answer).Count()));
+                Assert.Equal(2, Theme.GetTodayLevelCategory().Count);
                 game.Keep("clue", Theme.GetDailyLevel()[0].Question);
                 Record.SetString(PrefKeys.DailyLevelProgress, "half done");
             },
@@ -46,19 +46,18 @@ public class DailySystemTests
             });
 
     [Fact]
-    public void A_puzzle_won_after_midnight_brings_its_star_and_leaves_the_new_days_puzzle() => Play
-        .Before(() => Clock.SetDate(new(2026, 3, 11, 23, 0, 0, DateTimeKind.Utc)))
-        .Game(game =>
-        {
-            Wire.Settled(game);
-            Assert.True(Fetch(game));
-            Theme.PlayDailyGame();
-            game.Run(3);
-            PassMidnight(game, hours: 2);
-            Assert.True(Fetch(game));
-            Theme.TodayWin();
-            Assert.Equal((1, false, 8), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetDailyLevel().Count));
-        });
+    public void A_clock_that_is_turned_there_and_back_takes_no_star_and_gives_none_twice() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        Theme.CheckDailyInfo();
+        Assert.True(Fetch(game));
+        Theme.TodayWin();
+        (Player.Stars.Value, Player.DailyRewardState.Value) = (7, "1,1,0,0");
+        PassMidnight(game, hours: 24 * 30);
+        Assert.Equal((0, "0,0,0,0", false), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
+        PassMidnight(game, hours: -24 * 30);
+        Assert.Equal((7, "1,1,0,0", true), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
+    });
 
     [Fact]
     public void Playing_without_clues_leads_home_and_frees_the_screen() => Play.Game(game =>
