@@ -21,6 +21,7 @@ public static class ContactSheet
         ["crosswords"] = CrosswordTour.Play,
         ["one-word"] = OneWordTour.Play,
         ["month"] = MonthTour.Play,
+        ["topics"] = TopicTour.Play,
         ["rewards"] = RewardTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,

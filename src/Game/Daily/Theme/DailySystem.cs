@@ -14,6 +14,10 @@ public sealed class DailySystem : ISystem
 
     private readonly ObjectPrefData<List<int>> todayCategorys = new(PrefKeys.TodayCategory, []);
     private readonly ObjectPrefData<List<DailyQuestionEntity>> todayLevels = new(PrefKeys.TodayLevelEntitys, []);
+
+    /// <summary>By its key, what each month has come to: a clock that is turned there and back takes nothing away and gives nothing twice.</summary>
+    private readonly ObjectPrefData<Dictionary<string, DailyMonth>> months = new("DailyMonths", []);
+
     private DailyRewardAB? _rewardAb;
     private bool started;
 
@@ -100,13 +104,13 @@ public sealed class DailySystem : ISystem
     /// <summary>A puzzle that is won after midnight still brings its month a star, but leaves the new day's puzzle to be played.</summary>
     public void TodayWin()
     {
-        if (boardDay is { } day && day != Player.TodayKey.Value)
-        {
-            if (day[2..7] == Player.MonKey.Value)
-                Player.Stars.Value++;
+        string today = Player.TodayKey.Value, day = boardDay ?? today;
+        string month = MonthOf(day);
+        ChangeMonth(month, kept => kept.Won.Add(day));
+        if (month == Player.MonKey.Value)
+            Player.Stars.Value++;
+        if (day != today)
             return;
-        }
-        Player.Stars.Value++;
         Keep([]);
         Player.ToadyFinished.Value = true;
     }
@@ -119,6 +123,8 @@ public sealed class DailySystem : ISystem
         flags[step] = "1";
         Player.DailyRewardState.Value = string.Join(',', flags);
     }
+
+    private static string MonthOf(string day) => day[2..7];
 
     // The text comes from the cloud too, so it may have fewer flags than steps.
     private static string[] ClaimedFlags() => [.. Player.DailyRewardState.Value.Split(',').Concat(Enumerable.Repeat("0", Steps)).Take(Steps)];
@@ -139,11 +145,13 @@ public sealed class DailySystem : ISystem
     {
         NoReceive();
         Record.SetInt(SparePetKey, 0);
+        ChangeMonth(Player.MonKey.Value, left => (left.Stars, left.Claimed) = (Player.Stars.Value, Player.DailyRewardState.Value));
         Player.MonKey.Value = key;
         (Year.Value, Mon.Value) = (date.Year, date.Month);
-        Player.Stars.Value = 0;
+        var month = months.Value.GetValueOrDefault(key) ?? new();
+        Player.Stars.Value = month.Stars;
         Player.Stars.ResetLastValue();
-        Player.DailyRewardState.Value = "0,0,0,0";
+        Player.DailyRewardState.Value = month.Claimed;
         ResetToday();
         AppEngine.SyncManager.DoSync();
     }
@@ -170,10 +178,19 @@ public sealed class DailySystem : ISystem
     private void ResetToday()
     {
         Record.DeleteKey(PrefKeys.DailyLevelProgress);
-        Player.ToadyFinished.Value = false;
+        string day = Player.TodayKey.Value;
+        Player.ToadyFinished.Value = day != "" && months.Value.GetValueOrDefault(MonthOf(day))?.Won.Contains(day) == true;
         Player.ToadyFinished.ResetLastValue();
         Keep([]);
     }
+
+    private void ChangeMonth(string key, Action<DailyMonth> change) => months.UpdateValue(all =>
+    {
+        if (!all.TryGetValue(key, out var month))
+            all[key] = month = new();
+        change(month);
+        return all;
+    });
 
     private void Keep(List<DailyQuestionEntity> clues)
     {

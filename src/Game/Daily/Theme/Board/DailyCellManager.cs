@@ -22,6 +22,13 @@ public sealed class DailyCellManager : RowCellManager
         base.OnWordCompleted(words);
     }
 
+    /// <summary>Rows stand closer than on other boards, for there may be twelve.</summary>
+    protected override void InitCells()
+    {
+        lineSpace = 10;
+        base.InitCells();
+    }
+
     protected override int GetWordFlyOutProbabilityID(int wordIndex) => ((DailyQuestionEntity)wordList[wordIndex].BaseQuestion!).ProbabilityID;
 
     protected override int GetWordFlyOutMaxCount(int wordIndex, int order) => AppEngine.GetSystem<ProbabilitySystem>().GetProbability($"{Third}");
