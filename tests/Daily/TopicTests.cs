@@ -19,6 +19,7 @@ public class TopicTests
             game.Tap("PlayButton");
             Begin(game);
             Assert.True(UIManager.isEmpty());
+            Record.SetInt("offerwallReward", 0);
             Assert.Equal(Daily.GetDailyLevel().Select(clue => clue.Answer), Board.Words.Select(word => word.Answer));
             game.Solve(2);
             game.Turn();
@@ -63,7 +64,6 @@ public class TopicTests
             game.Tap("continueBtn");
             game.Until(() => MainSceneDirector.Instance!.IsInHome());
             Assert.Equal((test.stars, false), (Player.Stars.Value, Player.ToadyFinished.Value));
-            Spin(game);
         });
 
     [Theory, InlineData(0), InlineData(1), InlineData(2)]
