@@ -104,16 +104,13 @@ public class OneWordTests
         {
             HomeScreen.Arrive(game, test.level);
             Assert.Equal(test.level == 60, game.Shows("A new word!"));
-            game.Tap(test.level == 60 ? "WordBubble" : "OneWord");
+            game.Tap(test.level switch { 14 => "OneWord/Lock", 60 => "WordBubble", _ => "OneWord" });
             game.Wait(test.leadsTo, 10);
             if (test.server == "")
                 return;
-            // The tap has asked again.
             Outside.Set("server", "normal");
-            game.Key("Escape");
-            game.Until(() => UIManager.isEmpty());
-            game.Tap("OneWord");
-            game.Until(() => OneWord.IsReady);
+            game.Tap("Btn_Retry");
+            game.Wait("FlashGame", 10);
         });
 
     [Fact]

@@ -36,7 +36,10 @@ public class EntranceTests
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
+        VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
         Player.ToadyFinished.Value = true;
+        game.Until(() => AppEngine.GetSystem<DailyOneWordSystem>().IsReady);
+        AppEngine.GetSystem<DailyOneWordSystem>().CompleteCurLevel(AppEngine.GetSystem<DailyOneWordSystem>().curLevel!.QuestionId);
         Arrive(game, 120);
         Assert.False(Marked());
 

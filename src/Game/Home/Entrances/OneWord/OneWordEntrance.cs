@@ -3,6 +3,9 @@ namespace Tovel.Game;
 /// <summary>What the ways from home to the one word share: the time until the next one, the looks "now" and "wait", and the way in.</summary>
 public abstract class OneWordEntrance : BaseEntranceBtn
 {
+    /// <summary>How long a server may take until the player is told again.</summary>
+    private const float AnswerSeconds = 1;
+
     public Animator ani = null!;
     public Label timeText = null!;
 
@@ -27,8 +30,15 @@ public abstract class OneWordEntrance : BaseEntranceBtn
             OneVuvuRevuManager.Enter();
             return;
         }
-        UIManager.OpenUIAsync("NetConnectFailDialog.prefab");
-        OneWord.Load();
+        ConstDelegate.NetErrorCallBack answer = dismissed =>
+        {
+            if (dismissed)
+                return;
+            AskAgain();
+            After(AnswerSeconds, OnClick);
+        };
+        UIManager.OpenUIAsync("NetConnectFailDialog.prefab", null, answer);
+        AskAgain();
     }
 
     protected abstract void OnTimeUpdate(int sec);
@@ -63,4 +73,11 @@ public abstract class OneWordEntrance : BaseEntranceBtn
     }
 
     protected override void WhenDestroyed() => StopListening();
+
+    /// <summary>What is missing is the timetable, or the time that it goes by.</summary>
+    private static void AskAgain()
+    {
+        OneWord.Load();
+        AppEngine.STimeHeart.AyncTime();
+    }
 }
