@@ -18,9 +18,11 @@ internal static class TopicMessages
         int[] topics = TopicsOf(day);
         dice.Shuffle(topics);
 
+        var bank = Enumerable.Range(0, ClueBank.FileCount).SelectMany(ClueBank.Read)
+            .Where(clue => clue.Answer.Length <= LongestAnswer).ToLookup(clue => clue.CategoryID);
         List<DailyQuestionEntity> clues = [];
         foreach (var (topic, upTo) in topics.Zip([(rows + 1) / 2, rows]))
-        foreach (var clue in Turn(topic, day / 3))
+        foreach (var clue in Turn([.. bank[topic]], topic, day / 3))
             if (clues.Count < upTo && !clues.Exists(other => GivesAway(clue, other) || GivesAway(other, clue)))
                 clues.Add(clue);
         return new() { dailyInit = clues };
@@ -34,21 +36,11 @@ internal static class TopicMessages
     }
 
     /// <summary>A topic goes through all its answers, which takes it more than a year, and then through their next clues.</summary>
-    private static IEnumerable<DailyQuestionEntity> Turn(int topic, int turn)
+    private static IEnumerable<DailyQuestionEntity> Turn(DailyQuestionEntity[] answers, int topic, int turn)
     {
-        var (round, place) = Math.DivRem(turn, Clues(topic, 0).Length / CluesATurn);
-        return Clues(topic, round).Skip(place * CluesATurn).Take(CluesATurn);
-    }
-
-    private static DailyQuestionEntity[] Clues(int topic, int round)
-    {
-        DailyQuestionEntity[] clues =
-        [
-            .. Enumerable.Range(round * ClueBank.FileCount, ClueBank.FileCount).SelectMany(ClueBank.Read)
-                .Where(clue => clue.CategoryID == topic && clue.Answer.Length <= LongestAnswer),
-        ];
-        new Random(topic).Shuffle(clues);
-        return clues;
+        new Random(topic).Shuffle(answers);
+        var (round, place) = Math.DivRem(turn, answers.Length / CluesATurn);
+        return answers.Skip(place * CluesATurn).Take(CluesATurn).Select(answer => ClueBank.Again(answer, round));
     }
 
     /// <summary>An answer of the same root, or a clue that names the answer.</summary>

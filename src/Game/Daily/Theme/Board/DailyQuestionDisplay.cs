@@ -4,7 +4,7 @@ namespace Tovel.Game;
 public sealed class DailyQuestionDisplay : BaseQuestionDisplay
 {
     /// <summary>The tag that holds both; it wears the colour of the topic.</summary>
-    public Panel categoty = null!;
+    public Panel Tag = null!;
 
     public Picture categotyImage = null!;
     public Label categotyTitleText = null!;
@@ -12,7 +12,7 @@ public sealed class DailyQuestionDisplay : BaseQuestionDisplay
     public override void Init()
     {
         base.Init();
-        categoty.Node.Active = false;
+        Tag.Node.Active = false;
     }
 
     public override void OnWordChanged(BaseWord word)
@@ -20,10 +20,10 @@ public sealed class DailyQuestionDisplay : BaseQuestionDisplay
         base.OnWordChanged(word);
         if (AppEngine.GetSystem<WordCategorySystem>().GetCategory(word.BaseQuestion!.CategoryID) is not { } topic)
             return;
-        categoty.Hue = topic.Hue;
+        Tag.Hue = topic.Hue;
         categotyImage.Art = topic.Icon;
         categotyTitleText.Text = topic.Name;
-        categoty.Node.Active = true;
+        Tag.Node.Active = true;
     }
 
     public void ClickDailyIcon() => PlaySound("btn_normal.wav");
