@@ -40,18 +40,17 @@ public class EntranceTests
         Player.ToadyFinished.Value = true;
         game.Until(() => AppEngine.GetSystem<DailyOneWordSystem>().IsReady);
         AppEngine.GetSystem<DailyOneWordSystem>().CompleteCurLevel(AppEngine.GetSystem<DailyOneWordSystem>().curLevel!.QuestionId);
-        Arrive(game, 120);
+        Arrive(game, 105);
         Assert.False(Marked());
 
-        Pretend("GameEntryPopup");
-        Return(game);
+        Arrive(game, 120);
         game.Run(0.1);
         Assert.True(Marked());
 
         game.Tap("Tab_Events");
         game.Run(1);
         game.Tap("LogicPages");
-        game.Wait("ClassicSettingHelpPanel");
+        game.Wait("GameEntryPopup");
         game.Run(1);
         game.Key("Escape");
         game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
