@@ -19,4 +19,10 @@ public sealed class EliteWorld_Data : BaseExcelData
     public string rewardId2 = "";
     public string adRewardId = "";
     public int rewardTittle;
+
+    /// <summary>What a level is worth; the first is 0.</summary>
+    public int StarsOf(int level) => stars.ElementAtOrDefault(level) is >= '1' and <= '3' and var digit ? digit - '0' : 1;
+
+    /// <summary>The stars of the levels that have been passed.</summary>
+    public int StarsOf(ElitePref progress) => progress.levelStatus.Index().Where(level => level.Item == ElitePref.Passed).Sum(level => StarsOf(level.Index));
 }

@@ -34,12 +34,14 @@ public sealed class EliteData : BaseSyncHandData
 /// <summary>One volume: a character for each level (0 locked, 1 open, 2 passed) and for each reward (1 claimed).</summary>
 public sealed class ElitePref
 {
+    public const char Locked = '0', Unlocked = '1', Passed = '2';
+
     public string levelStatus = "110000000000";
     public string rewardStatus = "000";
 
-    public void SetLevelUnlock(int levelIndex) => levelStatus = With(levelStatus, levelIndex, '1');
+    public void SetLevelUnlock(int levelIndex) => levelStatus = With(levelStatus, levelIndex, Unlocked);
 
-    public void SetLevelPass(int levelIndex) => levelStatus = With(levelStatus, levelIndex, '2');
+    public void SetLevelPass(int levelIndex) => levelStatus = With(levelStatus, levelIndex, Passed);
 
     public void SetRewardRewarded(int rewardIndex) => rewardStatus = With(rewardStatus, rewardIndex, '1');
 
