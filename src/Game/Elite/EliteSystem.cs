@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>The shelf of crosswords: its volumes, which of them is being read, and the level on the board.</summary>
 public sealed class EliteSystem : ISystem
 {
-    private bool canShowEliteUI;
+    private bool canShowEliteUI, chosen;
 
     /// <summary>Told whether a reward waits in some volume.</summary>
     public Action<bool>? RewardGiftStateAction { get; set; }
@@ -18,7 +18,15 @@ public sealed class EliteSystem : ISystem
     public float LeftContentY { get; set; }
 
     /// <summary>The volume being read.</summary>
-    public int currentWordID { get; set; } = 1;
+    public int currentWordID
+    {
+        get;
+        set
+        {
+            field = value;
+            chosen = true;
+        }
+    } = 1;
 
     /// <summary>The level being played, from 1.</summary>
     public int currentLevelID { get; set; } = 11;
@@ -29,7 +37,7 @@ public sealed class EliteSystem : ISystem
 
     private List<int> allTitleList => field is { Count: > 0 } ? field : field = GetAllSubWorld()?.ConvertAll(volume => volume.rewardTittle) ?? [];
 
-    private static EliteData Progress => Player.Elitedata.Value;
+    public static EliteData Progress => Player.Elitedata.Value;
 
     public override void InitSystem()
     {
@@ -61,6 +69,14 @@ public sealed class EliteSystem : ISystem
     public EliteWorld_Data? GetCurrentWorld() => GetAllSubWorld()?.Find(volume => volume.id == currentWordID);
 
     public EliteWorld_Data? GetLastSubWorld() => GetAllSubWorld()?.MaxBy(volume => volume.order);
+
+    /// <summary>The volume with which the player goes on: the one chosen last, or after a start the furthest that has been begun.</summary>
+    public EliteWorld_Data? GetVolumeInPlay()
+    {
+        var unread = GetAllSubWorld()?.FindAll(volume => Progress.GetElitePref(volume.id).NextLevel >= 0);
+        return unread?.Find(volume => chosen && volume.id == currentWordID)
+            ?? unread?.FindLast(volume => Progress.GetElitePref(volume.id).IsBegun) ?? unread?.FirstOrDefault();
+    }
 
     /// <summary>The latest volume that has not been announced yet.</summary>
     public EliteWorld_Data? GetCanNewSubWorld()

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tovel.Game;
 
 /// <summary>The player's way through the volumes of elite crosswords.</summary>
@@ -38,6 +40,13 @@ public sealed class ElitePref
 
     public string levelStatus = "110000000000";
     public string rewardStatus = "000";
+
+    [JsonIgnore] public bool IsBegun => levelStatus.Contains(Passed);
+
+    [JsonIgnore] public bool IsFinished => NextLevel < 0;
+
+    /// <summary>The first level that is open, else the first locked one; -1 when all are passed.</summary>
+    [JsonIgnore] public int NextLevel => levelStatus.IndexOf(Unlocked) is >= 0 and var open ? open : levelStatus.IndexOf(Locked);
 
     public void SetLevelUnlock(int levelIndex) => levelStatus = With(levelStatus, levelIndex, Unlocked);
 
