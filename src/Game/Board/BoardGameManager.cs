@@ -41,11 +41,13 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
         ProgressData = null;
     }
 
-    /// <summary>Takes up what is kept of this level; that of another one makes way.</summary>
-    protected void TakeUpProgress(int levelID)
+    /// <summary>Takes up what is kept of this level, and tells whether there was any; that of another one makes way.</summary>
+    protected bool TakeUpProgress(int levelID)
     {
         var saved = Record.GetObject<TProgress?>(ProgressKey, null);
-        ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID) ? saved : new();
+        bool kept = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID);
+        ProgressData = kept ? saved! : new();
         ProgressData.LevelID = levelID;
+        return kept;
     }
 }

@@ -9,15 +9,6 @@ public sealed class DailyCrossTittleBar : BaseTittleBar
 
     protected override AdManager.InterstitialCallPlace BackPlace => AdManager.InterstitialCallPlace.DailyBack;
 
-    public override bool onBackPressed()
-    {
-        if (GameManager?.fsmManager is not DailyCrossFsmManager { IsInDisplayState: true } machine)
-            return base.onBackPressed();
-        machine.Stop();
-        DoBack();
-        return true;
-    }
-
     /// <summary>A theme stands beside the day.</summary>
     public void Show(string day, string? theme)
     {

@@ -9,7 +9,7 @@ public class ClassicCrossQuestionDisplay : PicturedQuestionDisplay
     public override void OnWordChanged(BaseWord word)
     {
         base.OnWordChanged(word);
-        if (word is not ClassicCrossNormalWord { Question: var clue })
+        if (word is not CrosswordWord { Question: var clue })
             return;
         placeText.Text = $"{clue.Number} {(clue.Horizontal ? "Across" : "Down")} · {word.Answer.Length} letters";
         placeArrow.Turn = clue.Horizontal ? 0 : -90;
