@@ -12,7 +12,7 @@ public sealed class CrossWinDialog : UIWindowBase
     public Button continueBtn = null!;
     public Label volume = null!;
 
-    private bool isReplay, left;
+    private bool left;
 
     private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
 
@@ -24,7 +24,7 @@ public sealed class CrossWinDialog : UIWindowBase
     public override void OnOpen()
     {
         ListenForBackKey();
-        isReplay = Elite.IsReplayCurLevel();
+        bool isReplay = Elite.IsReplayCurLevel();
         int stars = Elite.GetCurrentLevelStars();
         volume.Text = $"{Elite.GetCurrentWorld()?.name} · Level {Elite.currentLevelID}";
         Fanfare.Play($"elite_star_{Stars[stars - 1]}.wav", 3);
@@ -55,13 +55,7 @@ public sealed class CrossWinDialog : UIWindowBase
             continueBtn.Node.Withhold();
     }
 
-    /// <summary>The trophies fly while the player may go on already.</summary>
-    public void OnFirstAniOver()
-    {
-        SetContinueBtn(true);
-        if (!isReplay)
-            cupBar.Fly(null);
-    }
+    public void OnFirstAniOver() => SetContinueBtn(true);
 
     public void OnClickContinue()
     {

@@ -27,7 +27,6 @@ public sealed class HappinessSelectDialog : UIWindowBase
 
     public Node bigStar = null!;
     public Template flyingStar = null!;
-    public Button playButton = null!;
     public Label playText = null!;
     public Panel book = null!;
     public Picture cover = null!;
@@ -91,7 +90,14 @@ public sealed class HappinessSelectDialog : UIWindowBase
         UIManager.OpenUIAsync(EliteEnter.Window, OpenType.Stack, waiting);
     }
 
-    public void PlayNext() => Next?.Click();
+    /// <summary>Goes on with the next level, or after the last one with another book.</summary>
+    public void PlayNext()
+    {
+        if (Next is { } level)
+            level.Click();
+        else
+            CloseClick();
+    }
 
     public void BanClick(bool canclisk) => banclickMask.Active = canclisk;
 
@@ -167,8 +173,7 @@ public sealed class HappinessSelectDialog : UIWindowBase
         EngineCommUtil.LoadTitle(config.img, art => scenery.Art = cover.Art = art ?? cover.Art);
         int passed = Progress.levelStatus.Count(level => level == ElitePref.Passed);
         solved.Text = $"{passed} of {Progress.levelStatus.Length} solved";
-        playButton.Node.Active = Next != null;
-        playText.Text = $"Level {Progress.NextLevel + 1}";
+        playText.Text = Next == null ? "More books" : $"Level {Progress.NextLevel + 1}";
         Next?.Light();
         hint.Text = Progress.IsFinished ? "Every crossword solved" : "A ticket opens a locked level";
     }
