@@ -35,21 +35,20 @@ public class EntranceTests
     public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
-        Arrive(game, 120);
-        Assert.False(Marked());
-
-        Pretend("GameEntryPopup");
-        Return(game);
+        Arrive(game, 60);
         game.Run(0.1);
         Assert.True(Marked());
 
         game.Tap("Tab_Events");
         game.Run(1);
-        game.Tap("LogicPages");
-        game.Wait("ClassicSettingHelpPanel");
-        game.Run(1);
-        game.Key("Escape");
-        game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
+        while (Stage.FindAll<EntrancePlace>().Find(place => place is { IsCard: true, IsMarked: true }) is { } untried)
+        {
+            game.Tap(untried.Node.Name);
+            game.Until(() => !UIManager.isEmpty());
+            game.Run(1);
+            game.Key("Escape");
+            game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
+        }
         game.Tap("Tab_Home");
         game.Run(1);
         Assert.False(Marked());

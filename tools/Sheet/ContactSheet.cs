@@ -19,6 +19,7 @@ public static class ContactSheet
         ["home"] = HomeTour.Play,
         ["boards"] = BoardTour.Play,
         ["crosswords"] = CrosswordTour.Play,
+        ["shelf"] = ShelfTour.Play,
         ["rewards"] = RewardTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,

@@ -59,7 +59,7 @@ public sealed class HappinessItem : Component
         After(ClickSeconds, () => canclick = true);
         PlaySound("btn_normal.wav");
         Elite.currentLevelID = index + 1;
-        string day = DataManager.ProcessData._GameMode == GameMode.DailyCross ? AppEngine.GetSystem<NewDailySystem>().stampStr : "";
+        string? day = DataManager.ProcessData._GameMode == GameMode.DailyCross ? DataManager.ProcessData.newDailyData : "";
         BQReport.LoglevelPass(0, Chosen, day, "", 0, 0, "", "Elitelevelword", -1, null);
         if (EliteSystem.Progress.GetElitePref(config.id).levelStatus[index] != ElitePref.Locked)
             Leave();

@@ -5,7 +5,7 @@ public sealed class MagazingBook : Component
 {
     private const int TitleTier = 2;
 
-    /// <summary>The marks at its corner. Only one of them is shown.</summary>
+    /// <summary>The marks at its upper corner, and the rewards at its lower one; at most one of each is shown.</summary>
     public Node newMark = null!, finishedMark = null!, reward = null!, rewardTitle = null!;
 
     public Label vol = null!, title = null!, stars = null!, rewardNum = null!;
@@ -44,10 +44,9 @@ public sealed class MagazingBook : Component
         spine.Fill = Colour.Parse($"{elitedata.Hue}.foot");
         back.Fill = Colour.Parse($"{elitedata.Hue}.deep");
         light.Active = IsInPlay;
+        finishedMark.Active = progress.IsFinished;
+        newMark.Active = !progress.IsBegun && !Opened.Contains(elitedata.id);
         ShowReward();
-        bool waits = reward.Active || rewardTitle.Active;
-        finishedMark.Active = progress.IsFinished && !waits;
-        newMark.Active = !progress.IsBegun && !waits && !Opened.Contains(elitedata.id);
     }
 
     public void ClickBook()

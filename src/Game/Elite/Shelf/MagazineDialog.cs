@@ -33,7 +33,7 @@ public sealed class MagazineDialog : UIWindowBase
         if (!Player.GuideBeeReward.Value && Elite.CloseRefresh)
         {
             Elite.CloseRefresh = false;
-            HomeRootFsmManager.CheckRefresh();
+            HomeTabs.Refresh();
         }
         base.OnClose();
     }

@@ -5,7 +5,7 @@ public sealed class HappinessSelectDialog : UIWindowBase
 {
     public const string Window = "HappinessSelectLevelDialog.prefab";
 
-    private const float FirstStarAfter = 1, StarSeconds = 0.3f, StarLift = 180;
+    private const float FirstStarAfter = 0.7f, StarSeconds = 0.3f, StarLift = 180;
 
     /// <summary>How full the bar is where it reaches each reward.</summary>
     private static readonly float[] imagetargets = [0.305f, 0.633f, 1];
