@@ -55,6 +55,19 @@ public class ShelfBoardTests
     });
 
     [Fact]
+    public void A_tap_on_the_clue_turns_to_the_word_that_crosses_at_the_cursor() => Play.Game(game =>
+    {
+        game.OpenShelved(2, 1);
+        var crossing = Crossing;
+        game.Tap(crossing.Node);
+        foreach (var word in new[] { crossing.verticalWord, crossing.horizontalWord })
+        {
+            game.Tap("ClueCard");
+            Assert.Equal((word, crossing), (Board.CurWord, Board.CurCell));
+        }
+    });
+
+    [Fact]
     public void The_delete_key_steps_back_within_the_word() => Play.Game(game =>
     {
         game.OpenShelved(2, 1);
