@@ -11,7 +11,7 @@ public sealed class CrossTittleBar : BaseTittleBar
     {
         var shelf = AppEngine.GetSystem<EliteSystem>();
         LevelTittle.Text = shelf.GetCurrentWorld()?.name ?? "";
-        LevelNumber.Text = $"Crossword {shelf.currentLevelID}";
+        LevelNumber.Text = $"Level {shelf.currentLevelID}";
     }
 
     protected override void OnLeaving() => UIManager.OpenUIAsync("HappinessSelectLevelDialog.prefab");

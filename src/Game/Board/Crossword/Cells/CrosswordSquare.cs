@@ -8,6 +8,9 @@ public class CrosswordSquare : BaseCell
     private const float SmallestNumber = 28, NumberSize = 40;
     private const float LetterShare = 0.55f;
 
+    /// <summary>In squares smaller than this the number, which must stay legible, needs more of the room.</summary>
+    private const float CrowdedSize = 80, CrowdedShare = 0.5f, CrowdedDrop = 0.17f;
+
     /// <summary>How far the letter makes room for the number above it.</summary>
     protected const float LetterDrop = 0.125f;
 
@@ -27,9 +30,10 @@ public class CrosswordSquare : BaseCell
     public override void Resize(float cellSize)
     {
         base.Resize(cellSize);
-        letterText.SetSize(cellSize * LetterShare);
+        bool crowded = cellSize < CrowdedSize;
+        letterText.SetSize(cellSize * (crowded ? CrowdedShare : LetterShare));
         numText.FontSize = Math.Max(NumberSize, SmallestNumber * DrawnSize / cellSize);
-        letterText.Node.LayoutPosition -= new Vector2(0, cellSize * LetterDrop);
+        letterText.Node.LayoutPosition -= new Vector2(0, cellSize * (crowded ? CrowdedDrop : LetterDrop));
     }
 
     public override void SetParentWord(BaseWord word)
