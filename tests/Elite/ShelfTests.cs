@@ -86,6 +86,14 @@ public class ShelfTests
             Assert.Equal((game.Kept<int>("trophies"), "222220000000"), (Player.Cup.Value, LevelsOf(3)));
             game.Tap("CONTINUE");
             game.Wait("HappinessSelectDialog", 20);
+            game.Idle();
+
+            // What else home has to say waits until the player is back from the next level.
+            AppEngine.GetSystem<CupWeeklyPlaySystem>().showRewardDialog = true;
+            game.Tap("Level1");
+            game.Until(() => Stage.Find<CrossGameManager>() != null, 20);
+            game.Run(1);
+            Assert.False(game.Shows("CupWeeklyDialog"));
         });
 
     [Fact]

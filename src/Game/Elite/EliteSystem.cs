@@ -131,18 +131,23 @@ public sealed class EliteSystem : ISystem
 
     public CrossLevelEntity? GetCurrentCrossLevel() => level;
 
-    /// <summary>Goes to the board of the current level. When that can't be had, the player is told.</summary>
-    public void Play() => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (curtain, _) =>
+    /// <summary>Goes to the board of the current level, or tells the player that it can't be had; then runs <paramref name="over"/>.</summary>
+    public void Play(Action? over = null) => UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (curtain, _) =>
     {
         DataManager.ProcessData._GameMode = GameMode.Elite;
         LoadEliteLevel(loaded =>
         {
             if (loaded)
             {
-                MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => UIManager.CloseUIWindow(curtain));
+                MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ =>
+                {
+                    UIManager.CloseUIWindow(curtain);
+                    over?.Invoke();
+                });
                 return;
             }
             UIManager.CloseUIWindow(curtain);
+            over?.Invoke();
             TimersManager.SetTimer(0.5f, () => UIManager.OpenUIAsync("NetConnectFailDialog.prefab"));
         });
     });

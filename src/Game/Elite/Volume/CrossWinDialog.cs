@@ -1,10 +1,8 @@
 namespace Tovel.Game;
 
 /// <summary>A solved crossword of a volume: its stars and trophies, then back to the volume. A level solved before brings nothing more.</summary>
-public sealed class CrossWinDialog : UIWindowBase
+public sealed class CrossWinDialog : WinWindow
 {
-    private const AdManager.InterstitialCallPlace InterPlace = AdManager.InterstitialCallPlace.ClassicLevelComplete;
-
     private static readonly string[] Stars = ["one", "two", "three"];
 
     public CupCollectProgressBar cupBar = null!;
@@ -12,14 +10,7 @@ public sealed class CrossWinDialog : UIWindowBase
     public Button continueBtn = null!;
     public Label volume = null!;
 
-    private bool left;
-
     private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
-
-    private int cellCount => Arg<int>(0);
-
-    // Behind the window there is only an emptied board.
-    public override bool onBackPressed() => true;
 
     public override void OnOpen()
     {
@@ -59,18 +50,19 @@ public sealed class CrossWinDialog : UIWindowBase
 
     public void OnClickContinue()
     {
-        if (left)
-            return;
-        left = true;
-        if (AdManager.CanShowInter(InterPlace))
-            AdManager.ShowInter(InterPlace, GoHome);
-        else
-            GoHome();
+        if (AcceptContinue())
+            StartRoutine(Leave());
     }
 
     public void GoHome()
     {
         Elite.PopupSelectLvDialog = true;
         WinExit.ToHome(CloseFromAnyPhase);
+    }
+
+    private IEnumerator Leave()
+    {
+        yield return ShowInterstitial();
+        GoHome();
     }
 }

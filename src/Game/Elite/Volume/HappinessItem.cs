@@ -118,8 +118,11 @@ public sealed class HappinessItem : Component
     {
         if (_SelectDialog.Gone)
             return;
+        // Home, if it waits for this window, must not show the next one while the board is on its way.
+        var waiting = _SelectDialog.m_CloseCallback;
+        _SelectDialog.m_CloseCallback = null;
         _SelectDialog.Close();
-        TimersManager.SetTimer(LeaveSeconds, Elite.Play);
+        TimersManager.SetTimer(LeaveSeconds, () => Elite.Play(() => waiting?.Invoke(_SelectDialog)));
     }
 
     private void Celebrate()
