@@ -9,7 +9,6 @@ public static class MarketingActivityControl
     public const EItemType CurrentActivityCoinType = EItemType.CoinSummer2026;
     public const InventoryType CurrentInventoryType = InventoryType.CoinSummer2026;
     public const string ActivityBgm = "BGM_Summer2025SignIn.mp3";
-    public const string ActivityRewardTitle = "Summer Reward";
     public const TileGameSkin CurrentTileGameSkin = TileGameSkin.Summer_2026;
     public const string SnakeChain_Report_Prefix = "SnakeChain_Summer2026";
 
@@ -52,6 +51,9 @@ public static class MarketingActivityControl
             return currentConfig;
         }
     }
+
+    /// <summary>The heading of a reward: "Summer Reward".</summary>
+    public static string ActivityRewardTitle => EventLooks.Current.Short + " Reward";
 
     /// <summary>The rules of the last event that has begun; they stay when it is over.</summary>
     public static MarketingActivityManagerBase Instance

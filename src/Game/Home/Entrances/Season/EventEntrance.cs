@@ -20,7 +20,7 @@ public sealed class EventEntrance : BaseEntranceBtn
     public override void Refresh()
     {
         Node.Active = MarketingActivityControl.IsOpen() && root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
-        Icon.Art = Art.Named("event-emblem");
+        Icon.Art = Art.Named("event-coin");
     }
 
     public void OnClick()
