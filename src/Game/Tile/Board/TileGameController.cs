@@ -21,8 +21,11 @@ public sealed partial class TileGameController : TileBoard
     /// <summary>The restarts bought during this visit.</summary>
     public int replayCount { get; private set; }
 
-    /// <summary>The level is won or lost, and its result on the way.</summary>
+    /// <summary>The level is won or lost.</summary>
     public bool IsOver { get; private set; }
+
+    /// <summary>Its result is on the way.</summary>
+    public bool IsResultDue { get; private set; }
 
     public int LevelProgress
     {
@@ -86,7 +89,7 @@ public sealed partial class TileGameController : TileBoard
     /// <summary>Ends the level, and opens its result a moment later. <paramref name="retainLevel"/>: a loss doesn't lead back to the checkpoint.</summary>
     public IEnumerator GameOver2(bool isPass, bool retainLevel)
     {
-        IsOver = true;
+        IsOver = IsResultDue = true;
         AdManager.TileLevelShowCount.Value = 0;
         float playTime = TimePlayed;
         if (isPass)
@@ -94,6 +97,7 @@ public sealed partial class TileGameController : TileBoard
             // Until then the empty board stays kept, so that a game closed in between repeats the win.
             yield return Wait.Seconds(ResultDelay);
             var rewards = Win(playTime);
+            IsResultDue = false;
             TileGameManager.ShowAD();
             UIManager.OpenUIAsync("UITileGameSuccess.prefab", null, new UITileGameSuccessParam(rewards));
         }
@@ -101,6 +105,7 @@ public sealed partial class TileGameController : TileBoard
         {
             Lose(retainLevel);
             yield return Wait.Seconds(ResultDelay);
+            IsResultDue = false;
             UIManager.OpenUIAsync("UITileSlotfull.prefab", null, new UITileSlotFullParam(replayCount, playTime, CurLevel));
         }
     }
