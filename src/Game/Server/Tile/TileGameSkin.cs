@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The tile skins that the code knows by name; the numbers are their ids.</summary>
+/// <summary>The sets of pictures for the tiles; the numbers are their ids.</summary>
 public enum TileGameSkin
 {
     None = 0,

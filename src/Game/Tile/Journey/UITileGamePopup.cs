@@ -1,0 +1,31 @@
+namespace Tovel.Game;
+
+/// <summary>The bubble over a chest that tells what it holds.</summary>
+public sealed class UITileGamePopup : Component
+{
+    private const float Padding = 60, MapReach = 510;
+
+    public Node layout = null!, popup = null!;
+    public Template cell = null!;
+    public float cellwidth = 150;
+
+    public void Init(List<InventoryInfo> rewards)
+    {
+        foreach (var reward in rewards)
+            cell.Make<UITileGameRewardItem>(layout).Show(reward);
+        popup.Width = cellwidth * rewards.Count + Padding;
+        Hide();
+    }
+
+    public void Toggle()
+    {
+        Node.Active = !Node.Active;
+        if (!Node.Active)
+            return;
+        // It stays on the map, whose middle is that of the window.
+        float half = popup.Width / 2, middle = Node.LayoutPosition.X;
+        popup.LocalPosition = popup.LocalPosition with { X = Math.Clamp(middle, half - MapReach, MapReach - half) - middle };
+    }
+
+    public void Hide() => Node.Active = false;
+}

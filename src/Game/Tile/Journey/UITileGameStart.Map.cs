@@ -1,0 +1,134 @@
+namespace Tovel.Game;
+
+// The land is made as the player comes to it, ten levels at a time.
+public sealed partial class UITileGameStart
+{
+    // Above the last level; and from the lower edge of the window to the level that the map is brought to.
+    private const float SkyHeight = 900, LevelInView = 930;
+    private const float Margin = 300;
+    private const float FlightDelay = 1, FlightSeconds = 0.5f, GuideDelay = 0.5f;
+    private const string FlightSound = "Tile_Plane_Advance.mp3";
+
+    public ScrollView scroll = null!;
+    public Node MapSectionRoot = null!;
+    public Node airplane = null!;
+    public Template sectionTemplate = null!;
+
+    private readonly List<UIMapSection> sections = [];
+    private int shownLevel, bottomSection, topSection;
+    private bool flying;
+
+    private static int LastSection => (TileGameManager.EndLevelId - TileGameManager.BeginLevelId) / UIMapSection.Levels;
+
+    private static int SectionOf(int level) => (level - TileGameManager.BeginLevelId) / UIMapSection.Levels;
+
+    /// <summary>The height of the map at the lower edge of the window.</summary>
+    private float LowestInView => scroll.Range - scroll.Position;
+
+    protected override void WhenSteppedLate()
+    {
+        if (sections.Count == 0)
+            return;
+        // The last section ends before the sky does, so one without levels follows.
+        if ((topSection + 1) * UIMapSection.Height < LowestInView + scroll.ViewLength + Margin && topSection <= LastSection)
+            MakeSection(++topSection);
+        else if (bottomSection > 0 && bottomSection * UIMapSection.Height > LowestInView - Margin)
+            MakeSection(--bottomSection);
+    }
+
+    // Hidden, its flight stands still; the touches must not.
+    protected override void WhenDisabled()
+    {
+        if (flying)
+            Land();
+    }
+
+    private void ShowMap(OpenReason reason)
+    {
+        int current = TileGameManager.CurLevel;
+        shownLevel = reason == OpenReason.LevelPass && current > TileGameManager.BeginLevelId ? current - 1 : current;
+        bottomSection = topSection = SectionOf(shownLevel);
+        MakeSection(topSection);
+        scroll.Content.Height = sections[0].PlaceOf(TileGameManager.EndLevelId).Y + SkyHeight;
+        Bring(PlaceOf(shownLevel));
+        if (SectionOf(current) > topSection)
+            MakeSection(++topSection);
+
+        if (shownLevel < current)
+            StartRoutine(Fly(current));
+        else
+            After(GuideDelay, () => TryShowGuide(reason));
+    }
+
+    private void MakeSection(int id)
+    {
+        var section = sectionTemplate.Make<UIMapSection>(MapSectionRoot);
+        section.Init(id);
+        // The lower land lies before the upper.
+        if (id == topSection)
+            section.Node.ToBack();
+        sections.Add(section);
+    }
+
+    private Vector2 PlaceOf(int level) => sections[0].PlaceOf(level);
+
+    private UIMapItem? ItemOf(int level) => sections.SelectMany(section => section.items).FirstOrDefault(item => item.LevelId == level);
+
+    /// <summary>Puts the airplane on a place of the map, and the place into view.</summary>
+    private void Bring(Vector2 place)
+    {
+        airplane.LocalPosition = place;
+        scroll.Position = scroll.Range - Math.Clamp(place.Y - LevelInView, 0, scroll.Range);
+        sections.ForEach(section => section.Walk(place.Y));
+    }
+
+    private IEnumerator Fly(int current)
+    {
+        flying = true;
+        UIManager.BlockUI(true);
+        ItemOf(current)?.RefreshItemState();
+        yield return Wait.Seconds(FlightDelay);
+        PlaySound(FlightSound);
+        var (from, to) = (PlaceOf(shownLevel), PlaceOf(current));
+        yield return Tween.Value(this, 0, 1, FlightSeconds, way => Bring(Vector2.Lerp(from, to, way))).Ease(Curve.InOutSine);
+        ItemOf(current)?.Unlock();
+        yield return Wait.Seconds(GuideDelay);
+        Land();
+        TryShowGuide(OpenReason.LevelPass);
+    }
+
+    private void Land()
+    {
+        flying = false;
+        AppEngine.SSoundManager.StopSFX(FlightSound);
+        UIManager.BlockUI(false);
+        shownLevel = TileGameManager.CurLevel;
+        Bring(PlaceOf(shownLevel));
+        sections.ForEach(section => section.RefreshItemState());
+    }
+
+    private void TryShowGuide(OpenReason reason)
+    {
+        if (reason == OpenReason.LevelPass && TileGameManager.isPlayingCheckLevel)
+        {
+            int checkpoint = TileGameManager.CurCheckLevel;
+            if (!TileGameManager.CanGuideCheckPointGift || TileGameManager.BeginLevelId >= checkpoint || ItemOf(checkpoint) is not UIMapItemCheck item)
+                return;
+            TileGameManager.CanGuideCheckPointGift = false;
+            Guide("UITileGameGuideCheckPoint.prefab", "Awesome!\r\nA <color=#dd30f7>Checkpoint Reward</color> was unlocked!", item.MaskImage, item.OpenGift);
+        }
+        else if (reason is OpenReason.LevelPass or OpenReason.Normal or OpenReason.LevelFail
+            && TileGameManager.CanGuideQuickEnterLevel && TileGameManager.BeginLevelId < TileGameManager.CurLevel)
+        {
+            TileGameManager.CanGuideQuickEnterLevel = false;
+            Guide("UITileGameGuideStartGame.prefab", "Tap here to start <color=#dd30f7>immediately!</color>", startBtn, ClickStart);
+        }
+    }
+
+    private void Guide(string template, string words, Node spot, Action action)
+    {
+        var guide = UITileGameGuide.Over(Node, template);
+        guide.AddGuideStep(new(words, spot, spot.Size, action) { IsNeedArrow = true });
+        guide.StartGuide();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tovel.Game;
+
+/// <summary>The bar is full and the level lost, unless the player pays for another try. Opened with <see cref="UITileSlotFullParam"/>.</summary>
+public sealed class UITileSlotFull : UIWindowBase
+{
+    /// <summary>The place of the lost level on the track.</summary>
+    private const int CurrentNode = 2;
+
+    public Label restartCost = null!, describe = null!;
+    public ProgressNode[] nodes = [];
+
+    private int level = 1;
+
+    private int Price => TileGameManager.GetLevelReplayCoin(level);
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        PlaySound("Tile_Reply_Popups.ogg");
+        level = Arg<UITileSlotFullParam>(0)?.level ?? level;
+        restartCost.Text = $"{Price}";
+        describe.Text = string.Format(describe.Text, TileGameManager.CurCheckLevel);
+        foreach (var (i, node) in nodes.Index())
+            node.Show(level - CurrentNode + i, level);
+    }
+
+    /// <summary>The loss has led back to the checkpoint and cost a life; both are undone.</summary>
+    public void OnClickRestart()
+    {
+        if (!ResponseClick)
+            return;
+        int price = Price;
+        if (Player.Coin.Value < price)
+        {
+            UIManager.OpenUIAsync("ShopDialog.prefab", OpenType.Over);
+            return;
+        }
+        TileGameManager.CurLevel = level;
+        TilePropManager.Instance.AddProp(TilePropManager.Life, 1);
+        BQReport.TileLevelPass(6, 0);
+        BQItemConsum.data.Init(BQConsumeLocation.tilelevelresurgence);
+        BQReport.ItemConsume(() => DataManager.Inventory.ConsumeInventory(InventoryType.Coin, price));
+        Close();
+        EventDispatcher.TriggerEvent(GlobalEvents.E_TileGameReplay);
+    }
+
+    public void OnClickLostProgress()
+    {
+        if (!ResponseClick)
+            return;
+        Close();
+        UIManager.OpenUIAsync("UITileGameFail.prefab");
+    }
+}
