@@ -71,6 +71,7 @@ public sealed partial class UITileGame
         PlaySound("Tile_Prop_Shuffle.mp3");
         startMove = true;
         RefreshPropBtn();
+        Fit(tileGameController.showList, GatherSeconds);
         var middle = extent.Middle;
         foreach (var tile in showItems.Values)
             tile.Node.TweenOffset(middle + (tile.Node.Offset - middle) * 0.12f, GatherSeconds).Ease(Curve.InBack);
@@ -82,13 +83,13 @@ public sealed partial class UITileGame
                 var place = OffsetOf(tile.floorData!);
                 tile.Node.KillTweens();
                 tile.Node.Offset = middle + (place - middle) * 0.12f;
-                tile.Node.TweenOffset(place, GatherSeconds).Ease(Curve.OutBack);
+                tile.Node.TweenOffset(place, GatherSeconds).Ease(Curve.OutCubic);
             }
             After(GatherSeconds, () => startMove = false);
         });
     }
 
-    /// <summary>Pulls the magnet's next tile; after the last one the board is the player's again.</summary>
+    /// <summary>Pulls the magnet's next tile, once the one before has landed; after the last one the board is the player's again.</summary>
     private void RefreshHintProp()
     {
         if (hintPropDataList.TryDequeue(out var cell))

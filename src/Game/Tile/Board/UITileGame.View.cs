@@ -88,22 +88,29 @@ public sealed partial class UITileGame
     private void RefreshShowViewData()
     {
         Fit(tileGameController.showList, FlySeconds);
-        foreach (var cell in tileGameController.showList.SelectMany(floor => floor.floorDatas))
+        var cells = tileGameController.showList.SelectMany(floor => floor.floorDatas).ToList();
+        var spare = new Stack<UITileGameItem>();
+        foreach (var cell in cells.Where(cell => !cell.HasTile))
         {
-            int place = PlaceOf(cell);
-            if (!cell.HasTile)
+            if (showItems.Remove(PlaceOf(cell), out var left))
+                spare.Push(left);
+        }
+        foreach (var cell in cells.Where(cell => cell.HasTile))
+        {
+            if (!showItems.TryGetValue(PlaceOf(cell), out var tile))
             {
-                if (showItems.Remove(place, out var gone))
-                    gone.Node.Destroy();
-                continue;
-            }
-            if (!showItems.TryGetValue(place, out var tile))
-            {
-                showItems[place] = tile = showItem.Make<UITileGameItem>(floors[cell.floor - 1]);
+                var floor = floors[cell.floor - 1];
+                if (spare.TryPop(out tile))
+                    tile.Node.MoveTo(floor);
+                else
+                    tile = showItem.Make<UITileGameItem>(floor);
                 tile.Node.Offset = OffsetOf(cell);
+                showItems[PlaceOf(cell)] = tile;
             }
             tile.SetData(cell, tileGameController.WhetherFreeze(cell));
         }
+        foreach (var tile in spare)
+            tile.Node.Destroy();
     }
 
     private void SetTweenMove(DoMoveData move)
