@@ -26,8 +26,7 @@ public sealed partial class UITileGame
     public Node pet = null!;
 
     /// <summary>The pictures by their numbers; the first is empty.</summary>
-    public List<Art?> ItemSprites =>
-        field ??= [null, .. Enumerable.Range(1, TileGameDataModule.Pictures).Select(n => Art.Named($"tiles/{PictureSet}/{n:00}"))];
+    public List<Art?> ItemSprites => field ??= LoadSprites();
 
     private static string PictureSet => TileGameManager.TileMode == TileGameMode.Activity ? "forest" : (TileGameSkin)Player.TileSkinId.Value switch
     {
@@ -38,6 +37,14 @@ public sealed partial class UITileGame
         TileGameSkin.Anniv5th => "sweets",
         _ => "toys",
     };
+
+    private static List<Art?> LoadSprites()
+    {
+        List<Art?> sprites = [null, .. Enumerable.Range(1, TileGameDataModule.Pictures).Select(n => Art.Named($"tiles/{PictureSet}/{n:00}"))];
+        if (TileGameManager.TileMode == TileGameMode.Normal)
+            TileMgr.ApplySkinFragmentsToList(Player.TileSkinId.Value, sprites);
+        return sprites;
+    }
 
     /// <summary>Picks a tile that the player has tapped, unless the board is busy.</summary>
     public bool OnClickShowItem(FloorData cell)
