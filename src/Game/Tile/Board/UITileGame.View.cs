@@ -26,7 +26,7 @@ public sealed partial class UITileGame
     public Node pet = null!;
 
     /// <summary>The pictures by their numbers; the first is empty.</summary>
-    public List<Art?> ItemSprites => field ??= LoadSprites();
+    public List<Art?> ItemSprites => field ??= PicturesWorn();
 
     private static string PictureSet => TileGameManager.TileMode == TileGameMode.Activity ? "forest" : (TileGameSkin)Player.TileSkinId.Value switch
     {
@@ -38,12 +38,12 @@ public sealed partial class UITileGame
         _ => "toys",
     };
 
-    private static List<Art?> LoadSprites()
+    private static List<Art?> PicturesWorn()
     {
-        List<Art?> sprites = [null, .. Enumerable.Range(1, TileGameDataModule.Pictures).Select(n => Art.Named($"tiles/{PictureSet}/{n:00}"))];
+        List<Art?> pictures = [null, .. Enumerable.Range(1, TileGameDataModule.Pictures).Select(n => Art.Named($"tiles/{PictureSet}/{n:00}"))];
         if (TileGameManager.TileMode == TileGameMode.Normal)
-            TileMgr.ApplySkinFragmentsToList(Player.TileSkinId.Value, sprites);
-        return sprites;
+            TileMgr.ApplySkinFragmentsToList(Player.TileSkinId.Value, pictures);
+        return pictures;
     }
 
     /// <summary>Picks a tile that the player has tapped, unless the board is busy.</summary>

@@ -33,7 +33,7 @@ public sealed class UIMapSection : Component
         SectionId = sectionId;
         Node.Name = $"{sectionId}";
         Node.LocalPosition = new(0, sectionId * Height);
-        for (int level = SectionBeginLevelId; level <= SectionEndLevelId; level++)
+        for (int level = Math.Max(SectionBeginLevelId, TileGameManager.BeginLevelId); level <= SectionEndLevelId; level++)
         {
             var row = TileGameManager.GetLevelConfig(level);
             var item = (row.Checkpoint == 1 ? checkItem : row.HardMark == 1 ? hardItem : normalItem).Make<UIMapItem>(mapItemsRoot);
@@ -43,7 +43,7 @@ public sealed class UIMapSection : Component
             items.Add(item);
         }
         foreach (var (i, sight) in sights.Index())
-            sight.Art = sightArts[(i + sectionId * (sights.Length - 1)) % sightArts.Length];
+            sight.Art = sightArts[(i + (sectionId + 1) * (sights.Length - 1)) % sightArts.Length];
         RefreshItemState();
     }
 

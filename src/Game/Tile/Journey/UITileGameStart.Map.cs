@@ -4,7 +4,7 @@ namespace Tovel.Game;
 public sealed partial class UITileGameStart
 {
     // Above the last level; and from the lower edge of the window to the level that the map is brought to.
-    private const float SkyHeight = 900, LevelInView = 930;
+    private const float SkyHeight = 1100, LevelInView = 930;
     private const float Margin = 300;
     private const float FlightDelay = 1, FlightSeconds = 0.5f, GuideDelay = 0.5f;
     private const string FlightSound = "Tile_Plane_Advance.mp3";
@@ -23,16 +23,16 @@ public sealed partial class UITileGameStart
     private static int SectionOf(int level) => (level - TileGameManager.BeginLevelId) / UIMapSection.Levels;
 
     /// <summary>The height of the map at the lower edge of the window.</summary>
-    private float LowestInView => scroll.Range - scroll.Position;
+    private float LowestInView => scroll.Range - scroll.Position - MapSectionRoot.Offset.Y;
 
     protected override void WhenSteppedLate()
     {
         if (sections.Count == 0)
             return;
-        // The last section ends before the sky does, so one without levels follows.
+        // Land without levels lies before the first one and after the last.
         if ((topSection + 1) * UIMapSection.Height < LowestInView + scroll.ViewLength + Margin && topSection <= LastSection)
             MakeSection(++topSection);
-        else if (bottomSection > 0 && bottomSection * UIMapSection.Height > LowestInView - Margin)
+        else if (bottomSection >= 0 && bottomSection * UIMapSection.Height > LowestInView - Margin)
             MakeSection(--bottomSection);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class UITileGameStart
         shownLevel = reason == OpenReason.LevelPass && current > TileGameManager.BeginLevelId ? current - 1 : current;
         bottomSection = topSection = SectionOf(shownLevel);
         MakeSection(topSection);
-        scroll.Content.Height = sections[0].PlaceOf(TileGameManager.EndLevelId).Y + SkyHeight;
+        scroll.Content.Height = MapSectionRoot.Offset.Y + PlaceOf(TileGameManager.EndLevelId).Y + SkyHeight;
         Bring(PlaceOf(shownLevel));
         if (SectionOf(current) > topSection)
             MakeSection(++topSection);
@@ -78,7 +78,7 @@ public sealed partial class UITileGameStart
     private void Bring(Vector2 place)
     {
         airplane.LocalPosition = place;
-        scroll.Position = scroll.Range - Math.Clamp(place.Y - LevelInView, 0, scroll.Range);
+        scroll.Position = scroll.Range - Math.Clamp(MapSectionRoot.Offset.Y + place.Y - LevelInView, 0, scroll.Range);
         sections.ForEach(section => section.Walk(place.Y));
     }
 

@@ -12,7 +12,7 @@ public sealed class UITileGameSuccess : UIWindowBase
     /// <summary>Says that a level played again brings nothing.</summary>
     public Node describe = null!;
 
-    /// <summary>The three that were picked last, in the pictures of the worn skin.</summary>
+    /// <summary>Three alike, in the pictures that the board had.</summary>
     public Picture[] lastTiles = [];
 
     public CelebrationSprintProgress celebrationSprintProgress = null!;
@@ -24,6 +24,7 @@ public sealed class UITileGameSuccess : UIWindowBase
         base.OnOpen();
         PlaySound("Tile_Level_Succeed.ogg");
         levelText.Text = $"Level {TileGameManager.PlayingLevel} complete";
+        ShowTiles();
         var rewards = Arg<UITileGameSuccessParam>(0)?.rewards ?? [];
         describe.Active = rewards.Count == 0;
         claimText.Text = rewards.Count == 0 ? "tap to continue" : "tap to claim";
@@ -62,6 +63,15 @@ public sealed class UITileGameSuccess : UIWindowBase
         if (filling)
             UIManager.BlockUI(false);
         filling = false;
+    }
+
+    private void ShowTiles()
+    {
+        if (!UITileGame.Instance.Exists())
+            return;
+        var pictures = UITileGame.Instance.ItemSprites;
+        foreach (var tile in lastTiles)
+            tile.Art = pictures[TileGameManager.PlayingLevel % (pictures.Count - 1) + 1];
     }
 
     private IEnumerator SetPropItems(List<InventoryInfo> rewards)
