@@ -94,12 +94,14 @@ public sealed partial class TileGameController : TileBoard
         float playTime = TimePlayed;
         if (isPass)
         {
-            // Until then the empty board stays kept, so that a game closed in between repeats the win.
             yield return Wait.Seconds(ResultDelay);
-            var rewards = Win(playTime);
             IsResultDue = false;
+            // A level on the way back up from a checkpoint has brought its reward before.
+            var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
             TileGameManager.ShowAD();
-            UIManager.OpenUIAsync("UITileGameSuccess.prefab", null, new UITileGameSuccessParam(rewards));
+            // The line moves on in the frame in which the window grants the reward. Until then the empty board stays kept,
+            // so that a game closed in between repeats the win.
+            UIManager.OpenUIAsync("UITileGameSuccess.prefab", OpenType.Stack, null, _ => Win(playTime), null, new UITileGameSuccessParam(rewards));
         }
         else
         {
@@ -161,21 +163,17 @@ public sealed partial class TileGameController : TileBoard
         TileGameArchive.SetHistroy(lastDataList);
     }
 
-    /// <summary>All that a win changes changes in one frame, and so is kept whole or not at all.</summary>
-    private List<InventoryInfo> Win(float playTime)
+    private static void Win(float playTime)
     {
         BQReport.TileLevelPass(1, playTime);
         if (TileGameManager.TileMode == TileGameMode.Activity)
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 3);
-        // A level on the way back up from a checkpoint has brought its reward before.
-        var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
         EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.Tile, 1);
         TileGameManager.LevelFinish();
         DropSaved();
-        return rewards;
     }
 
-    private void Lose(bool retainLevel)
+    private static void Lose(bool retainLevel)
     {
         BQReport.TileLevelPass(5, 0);
         if (!retainLevel)

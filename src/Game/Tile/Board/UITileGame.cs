@@ -83,6 +83,7 @@ public sealed partial class UITileGame : Component
         FlashProps();
         PlaySound("Tile_Level_Begin.mp3");
         BQReport.TileLevelPass(2, 0);
+        TryShowGuide(level);
     }
 
     protected override void WhenDestroyed()
