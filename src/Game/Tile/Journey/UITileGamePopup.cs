@@ -22,6 +22,7 @@ public sealed class UITileGamePopup : Component
         Node.Active = !Node.Active;
         if (!Node.Active)
             return;
+        Node.Parent!.ToFront();
         // Near the upper edge it hangs below the chest, upside down but for what it tells.
         float turn = Node.Parent!.LayoutPosition.Y > HighestChest ? 180 : 0;
         Node.LocalPosition = Node.LocalPosition with { Y = MathF.Abs(Node.LocalPosition.Y) * (turn == 0 ? 1 : -1) };
