@@ -16,6 +16,9 @@ public sealed partial class UITileGame : Component
     /// <summary>Holds the tiles of the bar, and those that fly there.</summary>
     public Node selectedRoot = null!;
 
+    /// <summary>The bar itself.</summary>
+    public Node Tray = null!;
+
     public Label levelText = null!;
     public TileGamePropItem[] tileGamePropItems = [];
     public TileGamePropItem backBtn = null!, hintBtn = null!, shuffleBtn = null!;

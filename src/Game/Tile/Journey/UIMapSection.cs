@@ -43,7 +43,7 @@ public sealed class UIMapSection : Component
             items.Add(item);
         }
         foreach (var (i, sight) in sights.Index())
-            sight.Art = sightArts[(i + (sectionId + 1) * (sights.Length - 1)) % sightArts.Length];
+            sight.Art = sightArts[(i + (sectionId + 1) * sights.Length) % sightArts.Length];
         RefreshItemState();
     }
 

@@ -5,7 +5,7 @@ public sealed partial class UITileGameStart
 {
     // Above the last level; and from the lower edge of the window to the level that the map is brought to.
     private const float SkyHeight = 1100, LevelInView = 930;
-    private const float Margin = 300;
+    private const float Margin = 300, BerthDistance = 150;
     private const float FlightDelay = 1, FlightSeconds = 0.5f, GuideDelay = 0.5f;
     private const string FlightSound = "Tile_Plane_Advance.mp3";
 
@@ -50,7 +50,7 @@ public sealed partial class UITileGameStart
         bottomSection = topSection = SectionOf(shownLevel);
         MakeSection(topSection);
         scroll.Content.Height = MapSectionRoot.Offset.Y + PlaceOf(TileGameManager.EndLevelId).Y + SkyHeight;
-        Bring(PlaceOf(shownLevel));
+        Bring(BerthAt(shownLevel));
         if (SectionOf(current) > topSection)
             MakeSection(++topSection);
 
@@ -74,7 +74,14 @@ public sealed partial class UITileGameStart
 
     private UIMapItem? ItemOf(int level) => sections.SelectMany(section => section.items).FirstOrDefault(item => item.LevelId == level);
 
-    /// <summary>Puts the airplane on a place of the map, and the place into view.</summary>
+    /// <summary>Beside a level, on the side to which the road doesn't lead.</summary>
+    private Vector2 BerthAt(int level)
+    {
+        var place = PlaceOf(level);
+        return place with { X = place.X + (PlaceOf(level + 1).X > place.X ? -BerthDistance : BerthDistance) };
+    }
+
+    /// <summary>Puts the airplane somewhere on the map, and that place into view.</summary>
     private void Bring(Vector2 place)
     {
         airplane.LocalPosition = place;
@@ -89,7 +96,7 @@ public sealed partial class UITileGameStart
         ItemOf(current)?.RefreshItemState();
         yield return Wait.Seconds(FlightDelay);
         PlaySound(FlightSound);
-        var (from, to) = (PlaceOf(shownLevel), PlaceOf(current));
+        var (from, to) = (BerthAt(shownLevel), BerthAt(current));
         yield return Tween.Value(this, 0, 1, FlightSeconds, way => Bring(Vector2.Lerp(from, to, way))).Ease(Curve.InOutSine);
         ItemOf(current)?.Unlock();
         yield return Wait.Seconds(GuideDelay);
@@ -103,7 +110,7 @@ public sealed partial class UITileGameStart
         AppEngine.SSoundManager.StopSFX(FlightSound);
         UIManager.BlockUI(false);
         shownLevel = TileGameManager.CurLevel;
-        Bring(PlaceOf(shownLevel));
+        Bring(BerthAt(shownLevel));
         sections.ForEach(section => section.RefreshItemState());
     }
 

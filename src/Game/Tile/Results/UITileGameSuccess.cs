@@ -6,7 +6,7 @@ public sealed class UITileGameSuccess : UIWindowBase
     private const float ClaimSeconds = 0.6f, ItemSeconds = 0.3f, ManyItemsScale = 0.8f;
 
     public Label levelText = null!, claimText = null!;
-    public Node rewardList = null!;
+    public Grid rewardList = null!;
     public Template rewardTemplate = null!;
 
     /// <summary>Says that a level played again brings nothing.</summary>
@@ -78,10 +78,14 @@ public sealed class UITileGameSuccess : UIWindowBase
     {
         filling = true;
         UIManager.BlockUI(true);
-        rewardList.SetScale(rewards.Count == 1 ? 1 : ManyItemsScale);
-        var cells = rewards.ConvertAll(_ => rewardTemplate.Make<CommonRewardItem>(rewardList));
+        float scale = rewards.Count == 1 ? 1 : Math.Min(ManyItemsScale, rewardList.Node.Width / (rewards.Count * (rewardList.Cell.X + rewardList.Gap.X)));
+        (rewardList.Columns, rewardList.Cell) = (rewards.Count, rewardList.Cell * scale);
+        var cells = rewards.ConvertAll(_ => rewardTemplate.Make<CommonRewardItem>(rewardList.Node));
         foreach (var (cell, reward) in cells.Zip(rewards))
+        {
+            cell.Shrink(scale);
             cell.SetData(reward, false);
+        }
         foreach (var cell in cells)
         {
             yield return Wait.Seconds(ItemSeconds);

@@ -6,10 +6,18 @@ public sealed class UITileSlotFull : UIWindowBase
     /// <summary>The place of the lost level on the track.</summary>
     private const int CurrentNode = 2;
 
+    /// <summary>Above the veil of this window.</summary>
+    private const int InFront = 501;
+
     public Label restartCost = null!, describe = null!;
     public ProgressNode[] nodes = [];
 
     private int level = 1;
+
+    /// <summary>The full bar stays in view.</summary>
+    private static IEnumerable<Node> Bar => UITileGame.Instance.Exists() ? [UITileGame.Instance.Tray, UITileGame.Instance.selectedRoot] : [];
+
+    private static UiLayerSystem Layers => AppEngine.GetSystem<UiLayerSystem>();
 
     private int Price => TileGameManager.GetLevelReplayCoin(level);
 
@@ -22,6 +30,15 @@ public sealed class UITileSlotFull : UIWindowBase
         describe.Text = string.Format(describe.Text, TileGameManager.CurCheckLevel);
         foreach (var (i, node) in nodes.Index())
             node.Show(level - CurrentNode + i, level);
+        foreach (var part in Bar)
+            Layers.HighLightUI(part, UILayer.UI, InFront, false);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        foreach (var part in Bar)
+            Layers.ResetUiLayer(part);
     }
 
     /// <summary>The loss has led back to the checkpoint and cost a life; both are undone.</summary>
