@@ -12,6 +12,7 @@ public static class TileCommands
         TileGameManager.Init();
         TileGameManager.TileMode = line;
         TileGameManager.CurLevel = level;
+        TileGameManager.MaxReachLevel = Math.Max(TileGameManager.MaxReachLevel, level);
         TileGameManager.EnterLevel();
     }
 

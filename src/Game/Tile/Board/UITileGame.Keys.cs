@@ -51,10 +51,9 @@ public sealed partial class UITileGame
     private void FrameNext(Vector2 way)
     {
         var from = keyed == null ? extent.Middle : OffsetOf(keyed);
-        var next = showItems.Values.Where(tile => !tile.iconFreeze && (way == default || tile.floorData != keyed))
-            .Select(tile => (Cell: tile.floorData!, Step: OffsetOf(tile.floorData!) - from))
-            .Where(tile => way == default || !keyFrame.Active || Vector2.Dot(tile.Step, way) > 1)
-            .MinBy(tile => tile.Step.Length() + (way == default ? 0 : 2 * (tile.Step - way * Vector2.Dot(tile.Step, way)).Length())).Cell;
+        var next = showItems.Values.Where(tile => !tile.iconFreeze && (way == default || tile.floorData != keyed)).Select(tile => tile.floorData!)
+            .Where(cell => way == default || !keyFrame.Active || Vector2.Dot(OffsetOf(cell) - from, way) > 1)
+            .MinBy(cell => FarFrom(OffsetOf(cell) - from, way));
         keyed = next ?? (way == default ? null : keyed);
         keyFrame.Active = keyed != null;
         if (keyed == null)
@@ -62,6 +61,10 @@ public sealed partial class UITileGame
         keyFrame.SetScale(showRoot.Scale.X);
         keyFrame.LayoutPosition = showRoot.ToLayout(OffsetOf(keyed) + new Vector2(0, -8));
     }
+
+    // What lies aside counts three times.
+    private static float FarFrom(Vector2 step, Vector2 way) =>
+        step.Length() + (way == default ? 0 : 2 * (step - way * Vector2.Dot(step, way)).Length());
 
     protected override void WhenStepped(float seconds)
     {

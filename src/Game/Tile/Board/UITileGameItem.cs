@@ -27,8 +27,9 @@ public sealed class UITileGameItem : Component, IPressed, ITapped
     public void SetData(FloorData cell, bool freeze)
     {
         bool comesFree = floorData == cell && iconFreeze && !freeze;
+        if (floorData != cell || IconIndex != cell.iconIndex)
+            Node.Name = $"floor{cell.floor}_Index{cell.dataIndex}_icon{cell.iconIndex}";
         floorData = cell;
-        Node.Name = $"floor{cell.floor}_Index{cell.dataIndex}_icon{cell.iconIndex}";
         Show(cell.iconIndex, freeze);
         if (comesFree)
             Swell(1.1f, 1, 0.2f);
