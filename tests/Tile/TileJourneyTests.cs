@@ -167,13 +167,14 @@ public class TileJourneyTests
                 game.Wait("PlaceholderAd/Btn_Continue", 60);
                 game.Tap("PlaceholderAd/Btn_Continue");
                 game.Until(() => TilePropManager.MAGNETITE_COUNT == 1, 60);
-                game.Idle();
+                game.Run(60);
             }
 
             game.Tap("19003");
             game.Wait("UITilePropPack/Btn_Buy");
             game.Idle();
             game.Tap("UITilePropPack/Btn_Buy");
+            game.Tap("StoreSheet/Btn_Buy");
             game.Wait("CommonRewardDialog", 20);
             Assert.Equal(6, TilePropManager.MAGNETITE_COUNT);
         });
