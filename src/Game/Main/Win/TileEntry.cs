@@ -7,13 +7,20 @@ public static class TileEntry
     public const string EventWindow = "UITileGameStart_Activity.prefab";
 
     /// <summary>Whether the tile game's own line of levels is open.</summary>
-    public static bool IsOpen => ActivityManager.Instance.IsTileGameActivityActive();
+    public static bool IsOpen
+    {
+        get
+        {
+            TileGameManager.Init();
+            ActivityManager.Instance.Initialize();
+            return ActivityManager.Instance.IsTileGameActivityActive();
+        }
+    }
 
-    public static void Open(TileMode mode, OpenType type = OpenType.Stack)
+    public static void Open(TileGameMode mode, OpenType type = OpenType.Stack)
     {
         TileGameManager.TileMode = mode;
-        TileGameController.CurLevel = TileGameManager.CurLevel;
         BQReport.TileLevelPass(3, 0);
-        UIManager.OpenUIAsync(mode == TileMode.Activity ? EventWindow : Window, type, null, new TileGameStartParams(0, -1));
+        UIManager.OpenUIAsync(mode == TileGameMode.Activity ? EventWindow : Window, type, null, new TileGameStartParams(0, -1));
     }
 }

@@ -29,7 +29,7 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
         if (LevelLimitObj.Active)
             UIManager.OpenUIAsync("TriviaNotice.prefab", null, ConfigMgr.CurUserGroupConfig?.TileLevelOpenLevel);
         else
-            TileEntry.Open(TileMode.Activity);
+            TileEntry.Open(TileGameMode.Activity);
     }
 
     protected override void WhenCreated()
