@@ -20,6 +20,7 @@ public static class ContactSheet
         ["boards"] = BoardTour.Play,
         ["crosswords"] = CrosswordTour.Play,
         ["rewards"] = RewardTour.Play,
+        ["tiles"] = TileTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,
         [Motions] = MotionTour.Play,

@@ -21,8 +21,11 @@ public sealed partial class TileGameController : TileBoard
     /// <summary>The restarts bought during this visit.</summary>
     public int replayCount { get; private set; }
 
-    /// <summary>The level is won or lost, and its result on the way.</summary>
+    /// <summary>The level is won or lost.</summary>
     public bool IsOver { get; private set; }
+
+    /// <summary>Its result is on the way.</summary>
+    public bool IsResultDue { get; private set; }
 
     public int LevelProgress
     {
@@ -86,21 +89,25 @@ public sealed partial class TileGameController : TileBoard
     /// <summary>Ends the level, and opens its result a moment later. <paramref name="retainLevel"/>: a loss doesn't lead back to the checkpoint.</summary>
     public IEnumerator GameOver2(bool isPass, bool retainLevel)
     {
-        IsOver = true;
+        IsOver = IsResultDue = true;
         AdManager.TileLevelShowCount.Value = 0;
         float playTime = TimePlayed;
         if (isPass)
         {
-            // Until then the empty board stays kept, so that a game closed in between repeats the win.
             yield return Wait.Seconds(ResultDelay);
-            var rewards = Win(playTime);
+            IsResultDue = false;
+            // A level on the way back up from a checkpoint has brought its reward before.
+            var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
             TileGameManager.ShowAD();
-            UIManager.OpenUIAsync("UITileGameSuccess.prefab", null, new UITileGameSuccessParam(rewards));
+            // The line moves on in the frame in which the window grants the reward. Until then the empty board stays kept,
+            // so that a game closed in between repeats the win.
+            UIManager.OpenUIAsync("UITileGameSuccess.prefab", OpenType.Stack, null, _ => Win(playTime), null, new UITileGameSuccessParam(rewards));
         }
         else
         {
             Lose(retainLevel);
             yield return Wait.Seconds(ResultDelay);
+            IsResultDue = false;
             UIManager.OpenUIAsync("UITileSlotfull.prefab", null, new UITileSlotFullParam(replayCount, playTime, CurLevel));
         }
     }
@@ -156,21 +163,17 @@ public sealed partial class TileGameController : TileBoard
         TileGameArchive.SetHistroy(lastDataList);
     }
 
-    /// <summary>All that a win changes changes in one frame, and so is kept whole or not at all.</summary>
-    private List<InventoryInfo> Win(float playTime)
+    private static void Win(float playTime)
     {
         BQReport.TileLevelPass(1, playTime);
         if (TileGameManager.TileMode == TileGameMode.Activity)
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 3);
-        // A level on the way back up from a checkpoint has brought its reward before.
-        var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
         EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskType.Tile, 1);
         TileGameManager.LevelFinish();
         DropSaved();
-        return rewards;
     }
 
-    private void Lose(bool retainLevel)
+    private static void Lose(bool retainLevel)
     {
         BQReport.TileLevelPass(5, 0);
         if (!retainLevel)

@@ -37,10 +37,10 @@ public static partial class TileGameManager
         if (!HasLife())
             return;
         PlayingLevel = levelId;
-        UITileGame.mParam = new(levelId);
         UIManager.CloseUIByName("UITileGameStart.prefab");
         UIManager.OpenUIAsync(GameLoadingWindow.Template, OpenType.Replace, (curtain, _) =>
         {
+            UITileGame.mParam = new(levelId);
             DataManager.ProcessData._GameMode = GameMode.TileGame;
             MainSceneDirector.Instance!.SwitchUi(GameUI.Game,
                 _ => Timer.Schedule(AppThreadController.instance, 0.2f, () => UIManager.CloseUIWindow(curtain)));
