@@ -36,7 +36,6 @@ public class RoomTests
         ["FeedBackDialog"] = "tells support where in the game the player was",
         ["FlyRewardView"] = "flies to the board's squares, hints and pet, which it takes by type",
         ["CommSingleRewardData"] = "a frame of the pass that is owned already is not granted again",
-        ["CommonRewardDialog"] = "reads the pass's rewards",
         ["CommonSingleRewardDialog"] = "a title is shown as the profile shows it, and flies there",
         ["PassLevelActivitySystem"] = "is closed to players who came for the quizzes",
         ["GameCollectData"] = "tells the day and category of a daily board",

@@ -222,8 +222,7 @@ public class CompanionTests
         Prepare("PLANET GARDEN WINDOW CASTLE");
         game.StartLevel();
         game.UntilPlaying();
-        var progress = new PlainProgress();
-        typeof(BaseGameManager).GetProperty(nameof(Manager.GameProgressData))!.SetValue(Manager, progress);
+        var progress = (BoardProgressData)Manager.BaseProgressData!;
         var pet = new Node("PlainPet", Manager.Node).Add<ClassicPet>();
         pet.GameManager = Manager;
         pet.Init();
@@ -239,11 +238,6 @@ public class CompanionTests
         game.Run(3);
         Assert.Equal((2, 1, true), (Rows.Count(char.IsUpper), progress.hintCount, pet.petActiveState));
     });
-
-    sealed class PlainProgress : BaseGameProgressData, ClassicPet.IProgress
-    {
-        public int hintCount { get; set; }
-    }
 
     [Fact]
     public void Time_away_and_a_clock_set_back_do_not_count_as_play() => Play.Game(game =>

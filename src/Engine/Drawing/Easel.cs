@@ -45,9 +45,13 @@ sealed class Easel
         if (scale > 0.005f) Add(kept.For(drawing, scale), move * matrix, Alpha, cut);
     }
 
-    /// <summary>Puts a drawing by a matrix that leads to layout units, whatever the node does.</summary>
-    public void PutFree(Drawing drawing, in Matrix3x2 toLayout, float alpha) =>
-        Add(Sprite.Of(drawing, Rounded(Screen.PixelsPerUnit)), toLayout * LayoutToPixels, Alpha * alpha, cut);
+    /// <summary>Puts a drawing by a matrix that leads to layout units, whatever the node does. A new one may be a frame late.</summary>
+    public void PutFree(Drawing drawing, in Matrix3x2 toLayout, float alpha)
+    {
+        var sprite = Sprite.Of(drawing, Rounded(Screen.PixelsPerUnit), beside: !Painter.Exact);
+        if (sprite.Ready || Painter.Exact) Add(sprite, toLayout * LayoutToPixels, Alpha * alpha, cut);
+        else Painter.PaintAgain();
+    }
 
     /// <summary>Puts a drawing that is measured in the window's own pixels, outside every clip.</summary>
     public void PutOverWindow(Sprite sprite, Vector2 shift = default, float alpha = 1)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -10,6 +11,9 @@ public static class Painter
 
     /// <summary>What is fainter than this may be a frame late.</summary>
     const byte Faint = 110;
+
+    /// <summary>When describing what is new has taken so long, the rest of it waits for the next frame if it is still faint.</summary>
+    static readonly TimeSpan LongEnough = TimeSpan.FromMilliseconds(2);
 
     const uint Ground = 0xFF8ED2FC;
 
@@ -112,14 +116,23 @@ public static class Painter
     static void Compose()
     {
         easel.Stamps.Clear();
+        var describing = TimeSpan.Zero;
         foreach (ref readonly var placed in Flat.Nodes)
         {
             if (placed.Alpha <= 0) continue;
             foreach (var component in placed.Node.components)
             {
                 if (component is not Visual { Enabled: true } visual) continue;
+                bool isNew = visual.IsNew;
+                if (isNew && describing > LongEnough && placed.Alpha * 255 < Faint && !Exact)
+                {
+                    PaintAgain();
+                    continue;
+                }
+                long began = isNew ? Stopwatch.GetTimestamp() : 0;
                 easel.SetUp(placed);
                 Draw(visual);
+                if (isNew) describing += Stopwatch.GetElapsedTime(began);
             }
         }
         DrawFocus();

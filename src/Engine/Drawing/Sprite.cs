@@ -14,7 +14,7 @@ sealed class Sprite
     readonly Task<(SKBitmap Bitmap, Pixels Pixels)>? making;
     long usedInPaint;
 
-    Sprite(Drawing drawing, float scale)
+    Sprite(Drawing drawing, float scale, bool beside)
     {
         (Scale, Opaque) = (scale, drawing.Opaque);
         if (drawing is WindowDrawing { Plain: false } whole)
@@ -27,7 +27,7 @@ sealed class Sprite
         reach = SKMatrix.CreateScale(scale, scale).MapRect(reach);
         Bounds = Opaque ? SKRectI.Round(reach) : SKRectI.Ceiling(reach, outwards: true);
         if (drawing.Plain || Bounds.Width <= 0 || Bounds.Height <= 0 || Area > 2 * WindowPixels) Picture = picture;
-        else making = Area > WorthAThread ? Task.Run(() => Rasterise(picture)) : Task.FromResult(Rasterise(picture));
+        else making = beside || Area > WorthAThread ? Task.Run(() => Rasterise(picture)) : Task.FromResult(Rasterise(picture));
     }
 
     /// <summary>The recorded calls, of a sprite that has no pixels.</summary>
@@ -53,11 +53,12 @@ sealed class Sprite
 
     long Bytes => making is null ? 0 : 4 * Area;
 
-    public static Sprite Of(Drawing drawing, float scale)
+    /// <param name="beside">Even the smallest is made on another thread: whoever asks goes without it until it is ready.</param>
+    public static Sprite Of(Drawing drawing, float scale, bool beside = false)
     {
         if (!kept.TryGetValue((drawing, scale), out var sprite))
         {
-            kept[(drawing, scale)] = sprite = new(drawing, scale);
+            kept[(drawing, scale)] = sprite = new(drawing, scale, beside);
             keptBytes += sprite.Bytes;
         }
         sprite.Use();

@@ -5,6 +5,9 @@ namespace Tovel.Engine;
 /// <summary>A component that is seen. Those of one node are drawn in their order, before its children.</summary>
 public abstract class Visual : Component
 {
+    /// <summary>Its drawing has to be described first, which takes a moment.</summary>
+    internal virtual bool IsNew => false;
+
     internal abstract void Draw(Easel easel);
 
     /// <summary>Sets a field that its kept drawing depends on.</summary>
@@ -30,6 +33,8 @@ public abstract class Shape : Visual
     [NotCopied] Drawing? drawing;
     [NotCopied] Vector2 size, lastSize;
     [NotCopied] Kept kept;
+
+    internal override bool IsNew => drawing is null;
 
     internal override void Draw(Easel easel)
     {

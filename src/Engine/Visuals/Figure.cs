@@ -80,6 +80,8 @@ public class Figure : Visual
         then?.Invoke();
     }
 
+    internal override bool IsNew => limbs.Length == 0;
+
     internal override void Draw(Easel easel)
     {
         if (Art is null || !easel.Sees(100)) return;

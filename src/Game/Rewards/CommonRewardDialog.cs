@@ -148,7 +148,7 @@ public sealed class CommonRewardDialog : UIWindowBase
 
     private void SplitItems()
     {
-        var items = _rewardData.rewardId is { } id && id.Contains(',') ? BattlePassSystem.GetRewards(id) : _rewardData.GetReward();
+        var items = _rewardData.rewardId is { } id && id.Contains(',') ? InventoryData.ReadRewards(id) : _rewardData.GetReward();
         rewardList = [.. items.Where(item => !IsSpecial(item))];
         if (items.Exists(IsSpecial))
         {

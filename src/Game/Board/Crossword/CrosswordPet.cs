@@ -6,8 +6,6 @@ public abstract class CrosswordPet : BasePetWithVideo
     /// <summary>The offer names no more than this.</summary>
     protected virtual int MostLetters => int.MaxValue;
 
-    private BoardProgressData? Progress => GameManager.BaseProgressData as BoardProgressData;
-
     /// <summary>Counts the videos of a day.</summary>
     protected abstract void CountVideo();
 
@@ -29,16 +27,6 @@ public abstract class CrosswordPet : BasePetWithVideo
             return;
         IsShowADHintInlet();
         ResetPatience();
-    }
-
-    /// <summary>Offers letters, if the level has such an offer left.</summary>
-    public void IsShowADHintInlet()
-    {
-        if (!(Progress?.hintCount < adConfig?.LevelMaxCount) || !IsVideoReady())
-            return;
-        PlaySound("GameVideoAppear.wav");
-        ShowADHintInlet();
-        ADAnalyze.ADBtnShow($"{VideoCallPlace}", "success");
     }
 
     public override void ShowADHintInlet()

@@ -14,8 +14,6 @@ public sealed class HintCommNotice : DroppingNotice
     public Art? hint3;
     public Art? hint4;
 
-    public override bool ResponseClick => true;
-
     public override void OnOpen()
     {
         base.OnOpen();

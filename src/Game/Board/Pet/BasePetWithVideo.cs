@@ -32,6 +32,8 @@ public class BasePetWithVideo : BasePet
 
     public virtual AdManager.RewardVideoCallPlace VideoCallPlace => AdManager.RewardVideoCallPlace.IngameRewardVideo;
 
+    protected BoardProgressData? Progress => GameManager.BaseProgressData as BoardProgressData;
+
     protected InGameTVRewardVideoConfig? adConfig =>
         field ??= FireBaseSDK.GetRewardVideoConfig(AdManager.RewardVideoCallPlace.IngameRewardVideo) as InGameTVRewardVideoConfig;
 
@@ -107,6 +109,16 @@ public class BasePetWithVideo : BasePet
     /// <summary>Called once a second during play.</summary>
     public virtual void CheckByTime()
     {
+    }
+
+    /// <summary>Offers letters, if the level has such an offer left.</summary>
+    public void IsShowADHintInlet()
+    {
+        if (!(Progress?.hintCount < adConfig?.LevelMaxCount) || !IsVideoReady())
+            return;
+        PlaySound("GameVideoAppear.wav");
+        ShowADHintInlet();
+        ADAnalyze.ADBtnShow($"{VideoCallPlace}", "success");
     }
 
     public virtual void ShowADHintInlet()

@@ -3,14 +3,6 @@ namespace Tovel.Game;
 /// <summary>The pet of the plain classic board: after a long stay or wrong answers it offers a letter each for some open words.</summary>
 public class ClassicPet : BasePetWithVideo
 {
-    /// <summary>A level's progress record that counts the letter videos watched in it.</summary>
-    public interface IProgress
-    {
-        int hintCount { get; set; }
-    }
-
-    private IProgress? Progress => GameManager.GameProgressData as IProgress;
-
     private int Letters => LettersAt(Player.ClassicLevel.Value);
 
     public override void Init()
@@ -28,12 +20,7 @@ public class ClassicPet : BasePetWithVideo
         var report = GameManager.GameTempData;
         if (report.StayTime >= config.WaitTime || report.WrongCount >= config.WrongCount)
         {
-            if (Progress?.hintCount < config.LevelMaxCount && IsVideoReady())
-            {
-                PlaySound("GameVideoAppear.wav");
-                ShowADHintInlet();
-                ADAnalyze.ADBtnShow(VideoCallPlace.ToString(), "success");
-            }
+            IsShowADHintInlet();
             ResetPatience();
         }
         if (!IsVideoReady() && !petActiveState)

@@ -19,7 +19,6 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
 
     public IncentiveTier currentIncentiveTier { get; private set; }
 
-    private ClassicUpgradeLevelProgressData? Progress => GetGameManager<ClassicUpgradeGameManager>()?.ProgressData;
     private static EcpmIncentiveSystem Incentive => AppEngine.GetSystem<EcpmIncentiveSystem>();
 
     public override void Init()
@@ -43,16 +42,6 @@ public sealed class ClassicUpgradePet : BasePetWithVideo
         }
         if (!petActiveState && !IsVideoReady())
             CloseADHintInlet();
-    }
-
-    /// <summary>Offers letters, if the level has such an offer left.</summary>
-    public void IsShowADHintInlet()
-    {
-        if (!(Progress?.hintCount < adConfig?.LevelMaxCount) || !IsVideoReady())
-            return;
-        PlaySound("GameVideoAppear.wav");
-        ShowADHintInlet();
-        ADAnalyze.ADBtnShow($"{VideoCallPlace}", "success");
     }
 
     public override void ShowADHintInlet()

@@ -7,7 +7,6 @@ public sealed partial class BattlePassSystem : ISystem
 {
     private const int LastLockedLevel = 18;
     private const int FreeStep = 0, PaidStep = 1;
-    private const int LowestItem = 6;
     private const double PauseBetweenQuestions = 10;
     private const string CoinsInstead = "10,-1,500";
 
@@ -33,9 +32,7 @@ public sealed partial class BattlePassSystem : ISystem
 
     private InitData? Season => config?.data?.init;
 
-    /// <summary>Reads entries of "item,sub-id,count", parted by ";"; any other entry is passed over.</summary>
-    public static List<InventoryInfo> GetRewards(string? rewardText) =>
-        [.. (rewardText ?? "").Split(';').Select(ItemOf).OfType<InventoryInfo>()];
+    public static List<InventoryInfo> GetRewards(string? rewardText) => InventoryData.ReadRewards(rewardText);
 
     /// <summary>The different kinds of item in these texts, each with a count of 0.</summary>
     public static List<InventoryInfo> KindsOf(params IEnumerable<string> rewardTexts) =>
@@ -120,7 +117,7 @@ public sealed partial class BattlePassSystem : ISystem
         payReward.AddRange(data.list.Where(step => step.paid == PaidStep));
         infiniteBox = data.list.FindLast(step => step.paid is not (FreeStep or PaidStep));
         foreach (var step in payReward.Where(step => !Progress.ownedList.Contains(step.id)))
-            step.rewardId = string.Join(';', step.rewardId.Split(';').Select(entry => IsOwnedHead(ItemOf(entry)) ? CoinsInstead : entry));
+            step.rewardId = string.Join(';', step.rewardId.Split(';').Select(entry => IsOwnedHead(InventoryData.ReadRewards(entry).FirstOrDefault()) ? CoinsInstead : entry));
         InitData();
     }
 
@@ -172,12 +169,6 @@ public sealed partial class BattlePassSystem : ISystem
         if (season.type == 1 && season.id == Player.BattlePassId.Value && season.showTime != Progress.SeasonEnd)
             Progress.SeasonEnd = season.showTime;
     }
-
-    private static InventoryInfo? ItemOf(string entry) =>
-        entry.Split(',') is [var kind, var subId, var amount, ..] && int.TryParse(kind, out int type) && type >= LowestItem
-        && int.TryParse(amount, out int count)
-            ? new((InventoryType)type, count, subId)
-            : null;
 
     private static bool IsOwnedHead(InventoryInfo? item) => item?.type switch
     {

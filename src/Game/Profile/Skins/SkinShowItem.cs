@@ -1,24 +1,11 @@
-using static Tovel.Game.ProfileShortcuts;
-
 namespace Tovel.Game;
 
 /// <summary>The small tile of a skin.</summary>
-public sealed class SkinShowItem : DecorationCell
+public sealed class SkinShowItem : ShowItem<GameSkinConfig_Data>
 {
-    public Picture bgImage = null!;
-
-    public GameSkinConfig_Data? itemData { get; private set; }
-
     protected override DecorationType Type => DecorationType.skin;
 
-    protected override string Id => itemData?.ID ?? "";
+    protected override string Showcase => "ShowSkinDialog.prefab";
 
-    public void Init(GameSkinConfig_Data? row)
-    {
-        itemData = row;
-        bgImage.Art = PictureOf(row?.IconImg);
-        RefreshStatus();
-    }
-
-    public void ClickItem() => OpenShowcase("ShowSkinDialog.prefab", itemData);
+    protected override string? IconOf(GameSkinConfig_Data row) => row.IconImg;
 }

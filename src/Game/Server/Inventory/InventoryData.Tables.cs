@@ -3,6 +3,8 @@ namespace Tovel.Game;
 // What a reward id stands for, and how an item is shown. None of this changes a count.
 public sealed partial class InventoryData
 {
+    private const int LowestItem = 6;
+
     private static RewardAB? RewardTable => AppEngine.SSystemManager.GetSystem<RewardABSystem>()?.GetRewardInfoTable();
 
     /// <summary>The items of a reward; 25 coins while there is no table.</summary>
@@ -10,6 +12,10 @@ public sealed partial class InventoryData
         ? [new(InventoryType.Coin, 25)]
         : [.. table.dataList.Where(row => row.ID == rewardId).SelectMany(row => row.Slots())
             .Select(slot => new InventoryInfo((InventoryType)slot.Item, slot.Count, slot.SubId))];
+
+    /// <summary>Reads entries of "item,sub-id,count", parted by ";"; any other entry is passed over.</summary>
+    public static List<InventoryInfo> ReadRewards(string? text) =>
+        [.. (text ?? "").Split(';').Select(ItemOf).OfType<InventoryInfo>()];
 
     /// <summary>What watching a video adds to a reward.</summary>
     public static List<InventoryInfo> GetVideoRewards(string rewardId) =>
@@ -55,6 +61,12 @@ public sealed partial class InventoryData
         InventoryType.Pet or InventoryType.Title => null,
         _ => GetInventoryConfig(type, count) is { } row ? row.Sprite + ".png" : null,
     };
+
+    private static InventoryInfo? ItemOf(string entry) =>
+        entry.Split(',') is [var kind, var subId, var amount, ..] && int.TryParse(kind, out int type) && type >= LowestItem
+        && int.TryParse(amount, out int count)
+            ? new((InventoryType)type, count, subId)
+            : null;
 
     private static BagItems_Data? DisplayRow(string id) => Sheet<BagItems>("BagItems_ItemReward")?.GetTarget(id);
 

@@ -8,8 +8,6 @@ public enum SideFloatDirection { fromTop, fromBottom, fromLeft, fromRight }
 /// <summary>A small panel with a line of text that slides in from an edge, and out again.</summary>
 public class BaseSideFloatWindow : UIWindowBase
 {
-    private const float StaySeconds = 1;
-
     public SideFloatDirection direction;
     public Label? desRichText;
     public float moveAniLength = 0.5f;
@@ -20,6 +18,8 @@ public class BaseSideFloatWindow : UIWindowBase
 
     /// <summary>The panel, which the template places just outside its edge.</summary>
     protected Node content => Node.Children[0];
+
+    protected virtual float StaySeconds => 1;
 
     public override bool ResponseClick => true;
 

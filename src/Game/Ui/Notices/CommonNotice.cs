@@ -8,8 +8,6 @@ public sealed class CommonNotice : DroppingNotice
     public Label levelText = null!;
     public Node iconFlash = null!, iconDaily = null!, iconRank = null!;
 
-    public override bool ResponseClick => true;
-
     public override void OnOpen()
     {
         base.OnOpen();
