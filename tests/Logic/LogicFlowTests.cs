@@ -6,7 +6,7 @@ namespace Tovel.Tests;
 /// <summary>How logic levels are unlocked, offered, entered and booked.</summary>
 public class LogicFlowTests
 {
-    const int EventLevel = 10000241;
+    const int EventLevel = 10000241, MissingEventLevel = 10000281;
 
     [Fact]
     public void Main_wins_unlock_logic_levels_from_the_first_level_of_the_mode() => Play.Game(game =>
@@ -129,14 +129,15 @@ public class LogicFlowTests
     public void A_missing_or_broken_level_leaves_the_screen_usable() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);
-        Assert.False(game.Await(GameMgr.EnterActivityGame(EventLevel)));
-        Serve(game, LogicGameMode.Activity, EventLevel, "<html>");
-        Assert.False(game.Await(GameMgr.EnterActivityGame(EventLevel)));
+        Assert.False(game.Await(GameMgr.EnterActivityGame(MissingEventLevel)));
+        Serve(game, LogicGameMode.Activity, MissingEventLevel, "<html>");
+        Assert.False(game.Await(GameMgr.EnterActivityGame(MissingEventLevel)));
         Assert.Single(game.Errors());
         game.Wait("NetConnectFailDialog.prefab");
         Assert.False(UIManager.UILayerManager.BlockUI.Active);
 
         UIManager.CloseAll();
+        Player.LogicCurLevel.Value = 31;
         GameMgr.EnterGame();
         game.Wait("WorldComingSoon.prefab");
     });
