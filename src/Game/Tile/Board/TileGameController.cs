@@ -99,7 +99,6 @@ public sealed partial class TileGameController : TileBoard
         if (isPass)
         {
             yield return Wait.Seconds(ResultDelay);
-            IsResultDue = false;
             // A level on the way back up from a checkpoint has brought its reward before.
             var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
             TileGameManager.ShowAD();
@@ -167,8 +166,9 @@ public sealed partial class TileGameController : TileBoard
         TileGameArchive.SetHistroy(lastDataList);
     }
 
-    private static void Win(float playTime)
+    private void Win(float playTime)
     {
+        IsResultDue = false;
         BQReport.TileLevelPass(1, playTime);
         if (TileGameManager.TileMode == TileGameMode.Activity)
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 3);
