@@ -35,18 +35,22 @@ public class EntranceTests
     public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
-        Arrive(game, 120);
+        VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
+        VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
+        Player.ToadyFinished.Value = true;
+        game.Until(() => AppEngine.GetSystem<DailyOneWordSystem>().IsReady);
+        AppEngine.GetSystem<DailyOneWordSystem>().CompleteCurLevel(AppEngine.GetSystem<DailyOneWordSystem>().curLevel!.QuestionId);
+        Arrive(game, 105);
         Assert.False(Marked());
 
-        Pretend("GameEntryPopup");
-        Return(game);
+        Arrive(game, 120);
         game.Run(0.1);
         Assert.True(Marked());
 
         game.Tap("Tab_Events");
         game.Run(1);
         game.Tap("LogicPages");
-        game.Wait("ClassicSettingHelpPanel");
+        game.Wait("GameEntryPopup");
         game.Run(1);
         game.Key("Escape");
         game.Until(() => UIManager.isEmpty() && Machine.IsIdle());

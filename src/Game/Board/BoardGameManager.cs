@@ -44,8 +44,13 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
     /// <summary>Takes up what is kept of this level; that of another one makes way.</summary>
     protected void TakeUpProgress(int levelID)
     {
+        TakeUpProgress(saved => saved.LevelID <= 0 || saved.LevelID == levelID);
+        ProgressData!.LevelID = levelID;
+    }
+
+    protected void TakeUpProgress(Predicate<TProgress> isOfThisLevel)
+    {
         var saved = Record.GetObject<TProgress?>(ProgressKey, null);
-        ProgressData = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID) ? saved : new();
-        ProgressData.LevelID = levelID;
+        ProgressData = saved != null && isOfThisLevel(saved) ? saved : new();
     }
 }

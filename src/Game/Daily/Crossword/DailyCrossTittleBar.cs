@@ -3,12 +3,8 @@ using System.Globalization;
 namespace Tovel.Game;
 
 /// <summary>Names the day, and leads back to the calendar.</summary>
-public sealed class DailyCrossTittleBar : BaseTittleBar
+public sealed class DailyCrossTittleBar : DailyTittleBar
 {
-    public Label DayText = null!;
-
-    protected override AdManager.InterstitialCallPlace BackPlace => AdManager.InterstitialCallPlace.DailyBack;
-
     public override bool onBackPressed()
     {
         if (GameManager?.fsmManager is not DailyCrossFsmManager { IsInDisplayState: true } machine)
@@ -24,6 +20,4 @@ public sealed class DailyCrossTittleBar : BaseTittleBar
         var date = DateTime.ParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture);
         DayText.Text = theme == null ? $"{date:MMMM d, yyyy}" : $"{date:MMMM d} · {theme}";
     }
-
-    protected override void OnLeaving() => DataManager.ProcessData.DailyBackHome = true;
 }
