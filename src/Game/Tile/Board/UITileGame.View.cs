@@ -125,6 +125,9 @@ public sealed partial class UITileGame
             ? selectedItems.FindAll(seated => seated.IconIndex == move.iconIndex && !bursting.Contains(seated)) : [];
         bursting.UnionWith(three);
         ArrangeBar(FlySeconds);
+        // The magnet stands over the slot to which it pulls.
+        if (magnetShow.Active && tile.Slot is { } slot)
+            magnetShow.TweenLayout(new(selectedRoot.ToLayout(slot + selectedRoot.LocalBox.Middle).X, magnetShow.LayoutPosition.Y), FlySeconds / 2);
         RefreshShowViewData();
         After(FlySeconds, () => Landed(three));
     }
