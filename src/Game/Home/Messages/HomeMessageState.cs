@@ -228,7 +228,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
         if (accepted)
         {
             Player.ClassicLevel.ResetLastValue();
-            fsm.Pause();
             RootFsm.SetData<VarBool>(HomeRootFsmManager.ShowElite, true);
         }
 
