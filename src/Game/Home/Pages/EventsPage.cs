@@ -1,4 +1,6 @@
 using Framework;
+using Scripts_Game.Managers;
+using TaskSystem;
 
 namespace Tovel.Game;
 
@@ -16,6 +18,7 @@ public sealed class EventsPage : TabPage
     public Panel[] stripes = [];
 
     private MarketingActivityConfig? runs, comes;
+    private bool shopWasOpen;
 
     public override void OnEnter()
     {
@@ -35,8 +38,15 @@ public sealed class EventsPage : TabPage
     // An event may begin or end while its tab is in front.
     protected override void WhenStepped(float seconds)
     {
-        if (runs != Running || (runs ?? comes) is { } shown && TimeText.Text != TimeOf(shown))
+        if (runs != Running || shopWasOpen != SummerShopManager.IsShopOpen)
+        {
+            root.GetHomeUi<Entrances>()!.OnEnter();
             Show();
+        }
+        else if ((runs ?? comes) is { } shown)
+        {
+            TimeText.Text = TimeOf(shown);
+        }
     }
 
     private static NotificationSystem Reminders => AppEngine.GetSystem<NotificationSystem>();
@@ -45,7 +55,7 @@ public sealed class EventsPage : TabPage
 
     private void Show()
     {
-        (runs, comes) = (Running, MarketingActivityControl.NextConfig);
+        (runs, comes, shopWasOpen) = (Running, MarketingActivityControl.NextConfig, SummerShopManager.IsShopOpen);
         var look = runs != null ? EventLooks.Current : comes != null ? EventLooks.Of(comes.EventName) : null;
         Scenery.Art = look == null ? usualScene : Art.Named(look.Scene);
         Heading.Text = look?.Name ?? "Events";
