@@ -12,8 +12,8 @@ public sealed class EventsPage : TabPage
     public string usualHue = "";
 
     public Backdrop Scenery = null!;
-    public Label Heading = null!, TimeText = null!, CoinText = null!, NextText = null!, NextAbout = null!;
-    public Picture CoinIcon = null!, PlayCoinIcon = null!, NextFrame = null!;
+    public Label Heading = null!, TimeText = null!, NextText = null!, NextAbout = null!;
+    public Picture NextFrame = null!;
     public Node Clock = null!, EventCoins = null!, Season = null!, Next = null!, PlayCoin = null!, Btn_Remind = null!, Reminded = null!;
     public Panel[] stripes = [];
 
@@ -38,7 +38,8 @@ public sealed class EventsPage : TabPage
     // An event may begin or end while its tab is in front.
     protected override void WhenStepped(float seconds)
     {
-        if (runs != Running || shopWasOpen != SummerShopManager.IsShopOpen)
+        MarketingActivityControl.NoticeBeginning();
+        if (runs != MarketingActivityControl.Running || shopWasOpen != SummerShopManager.IsShopOpen)
         {
             root.GetHomeUi<Entrances>()!.OnEnter();
             Show();
@@ -51,11 +52,9 @@ public sealed class EventsPage : TabPage
 
     private static NotificationSystem Reminders => AppEngine.GetSystem<NotificationSystem>();
 
-    private static MarketingActivityConfig? Running => MarketingActivityControl.IsOpen() ? MarketingActivityControl.CurrentConfig : null;
-
     private void Show()
     {
-        (runs, comes, shopWasOpen) = (Running, MarketingActivityControl.NextConfig, SummerShopManager.IsShopOpen);
+        (runs, comes, shopWasOpen) = (MarketingActivityControl.Running, MarketingActivityControl.NextConfig, SummerShopManager.IsShopOpen);
         var look = runs != null ? EventLooks.Current : comes != null ? EventLooks.Of(comes.EventName) : null;
         Scenery.Art = look == null ? usualScene : Art.Named(look.Scene);
         Heading.Text = look?.Name ?? "Events";
@@ -67,9 +66,9 @@ public sealed class EventsPage : TabPage
         TimeText.Text = look == null ? "" : TimeOf(runs ?? comes!);
         Season.Active = Season.Children.Any(card => card.Active);
         EventCoins.Active = Season.Active;
-        CoinIcon.Art = PlayCoinIcon.Art = Art.Named("event-coin");
+        foreach (var coin in EventCoins.AllBelow<Picture>().Concat(PlayCoin.AllBelow<Picture>()))
+            coin.Art = Art.Named("event-coin");
         PlayCoin.Active = runs != null;
-        CoinText.Text = $"{SummerTaskManager.GetSummerCoin():N0}";
         Next.Active = runs == null && comes != null;
         if (Next.Active)
             Announce(look!);
