@@ -93,7 +93,7 @@ public class ShelfTests
             game.Tap("Level1");
             game.Until(() => Stage.Find<CrossGameManager>() != null, 20);
             game.Run(1);
-            Assert.False(game.Shows("CupWeeklyDialog"));
+            Assert.True(AppEngine.GetSystem<CupWeeklyPlaySystem>().showRewardDialog);
         });
 
     [Fact]
