@@ -81,6 +81,9 @@ public class ShelfTests
         game =>
         {
             Arrive(game, 60);
+            // The shelf stands on the Events tab.
+            game.Tap("Tab_Events");
+            game.Run(1);
             (Shelf.currentWordID, Shelf.currentLevelID) = (3, 5);
             game.Open("CrossWinDialog", 40);
             Assert.Equal((game.Kept<int>("trophies"), "222220000000"), (Player.Cup.Value, LevelsOf(3)));
