@@ -55,6 +55,22 @@ public class ShelfBoardTests
     });
 
     [Fact]
+    public void A_hint_that_spells_out_the_last_word_finishes_those_that_cross_it_and_the_level() => Play.Game(game =>
+    {
+        game.OpenShelved(2, 1);
+        var last = Crossing.horizontalWord!;
+        foreach (var cell in Letters.Except(last.Cells))
+            cell.SetFilled();
+        last.Cells[0].SetBeeCoin(true);
+        int coins = Player.Coin.Value;
+        Player.Hint4.Value = 1;
+        game.Drag("Hint4", Point(last.Cells[1].TouchBox.Middle));
+        game.Wait("CrossWinDialog", 20);
+        Assert.Equal((0, coins + 1, 1), (Player.Hint4.Value, Player.Coin.Value, ((CrossNormalWord)last).BeeRewardCoin));
+        Assert.True(Board.CheckIsFull());
+    });
+
+    [Fact]
     public void A_tap_on_the_clue_turns_to_the_word_that_crosses_at_the_cursor() => Play.Game(game =>
     {
         game.OpenShelved(2, 1);

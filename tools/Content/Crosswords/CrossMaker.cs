@@ -11,7 +11,7 @@ public sealed record Rests(int Clue, params int[] Words)
 sealed class CrossMaker
 {
     public const int CluesOfWord = 3;
-    const int Tries = 20_000, TriesWithSpecials = 1500, TriesWithTopic = 600, Kept = 60;
+    const int Tries = 20_000, TriesWithSpecials = 1500, TriesWithTopic = 1500, Kept = 60;
 
     readonly Rests rests;
     readonly Dictionary<int, Pattern[]> patterns = [];
