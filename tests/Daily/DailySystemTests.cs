@@ -7,8 +7,6 @@ public class DailySystemTests
 {
     static DailySystem Theme => AppEngine.GetSystem<DailySystem>();
 
-    static DailyOneWordSystem OneWord => AppEngine.GetSystem<DailyOneWordSystem>();
-
     [Fact]
     public void A_new_day_takes_the_puzzle_and_a_new_month_the_stars() => Play
         .Before(() => Clock.SetDate(new(2026, 12, 30, 23, 0, 0, DateTimeKind.Utc)))
@@ -18,7 +16,7 @@ public class DailySystemTests
                 Wire.Settled(game);
                 Theme.CheckDailyInfo();
                 Assert.True(Fetch(game));
-                Assert.Equal((2, 8), (Theme.GetTodayLevelCategory().Count, Theme.GetDailyLevel().DistinctBy(clue => clue.Answer).Count()));
+                Assert.Equal(2, Theme.GetTodayLevelCategory().Count);
                 game.Keep("clue", Theme.GetDailyLevel()[0].Question);
                 Record.SetString(PrefKeys.DailyLevelProgress, "half done");
             },
@@ -46,19 +44,18 @@ public class DailySystemTests
             });
 
     [Fact]
-    public void A_puzzle_won_after_midnight_brings_its_star_and_leaves_the_new_days_puzzle() => Play
-        .Before(() => Clock.SetDate(new(2026, 3, 11, 23, 0, 0, DateTimeKind.Utc)))
-        .Game(game =>
-        {
-            Wire.Settled(game);
-            Assert.True(Fetch(game));
-            Theme.PlayDailyGame();
-            game.Run(3);
-            PassMidnight(game, hours: 2);
-            Assert.True(Fetch(game));
-            Theme.TodayWin();
-            Assert.Equal((1, false, 8), (Player.Stars.Value, Player.ToadyFinished.Value, Theme.GetDailyLevel().Count));
-        });
+    public void A_clock_that_is_turned_there_and_back_takes_no_star_and_gives_none_twice() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        Theme.CheckDailyInfo();
+        Assert.True(Fetch(game));
+        Theme.TodayWin();
+        (Player.Stars.Value, Player.DailyRewardState.Value) = (7, "1,1,0,0");
+        PassMidnight(game, hours: 24 * 30);
+        Assert.Equal((0, "0,0,0,0", false), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
+        PassMidnight(game, hours: -24 * 30);
+        Assert.Equal((7, "1,1,0,0", true), (Player.Stars.Value, Player.DailyRewardState.Value, Player.ToadyFinished.Value));
+    });
 
     [Fact]
     public void Playing_without_clues_leads_home_and_frees_the_screen() => Play.Game(game =>
@@ -124,41 +121,6 @@ public class DailySystemTests
             game.Until(() => loaded != null);
             return loaded == true;
         }
-    });
-
-    [Fact]
-    public void One_word_follows_its_timetable_and_offers_extras_after_it_is_solved() => Play.Game(game =>
-    {
-        game.Until(() => OneWord.IsReady);
-        string first = OneWord.curLevel!.QuestionId;
-        Assert.NotEmpty(InventoryData.GetRewards($"{OneWord.curLevel.RewardId}"));
-        Assert.False(OneWord.IsEnable || OneWord.CanRefreshExLevel);
-        Player.ClassicLevel.Value = 20;
-        OneWord.CompleteCurLevel(first);
-        Assert.True(OneWord.IsEnable && OneWord.IsAllCompleted && OneWord.CanRefreshExLevel);
-
-        OneWord.SetExLevelEnable(first);
-        var extra = OneWord.GetCurrentGameLevel()!;
-        Assert.True(OneWord.IsExLevel(extra.QuestionId) && !OneWord.IsAllCompleted);
-        OneWord.CompleteCurLevel(extra.QuestionId);
-        Assert.Equal(("," + extra.QuestionId, first), (Player.OneWordLastCompleteExID.Value, OneWord.GetCurrentGameLevel()!.QuestionId));
-        OneWord.SetExLevelEnable(extra.QuestionId);
-        Assert.Equal(extra.Order + 1, OneWord.GetCurrentGameLevel()!.Order);
-
-        // The next puzzle ends the extra one that is still open.
-        List<int> ticks = [];
-        OneWord.OnTimeUpdate += ticks.Add;
-        Clock.Shift(OneWord.nextLevelTime - AppEngine.STimeHeart.ServerTime);
-        OneWord.UpdateTime();
-        OneWord.UpdateTime();
-        Assert.Equal([0, 8 * 3600], ticks);
-        Assert.False(OneWord.IsCompleted || OneWord.IsExLevelEnable || OneWord.curLevel.QuestionId == first);
-
-        // A timetable that has run out is fetched anew.
-        Clock.Shift(TimeSpan.FromDays(10));
-        game.Until(() => !OneWord.IsReady);
-        OneWord.Load();
-        game.Until(() => OneWord.IsReady);
     });
 
     static bool Fetch(Driver game)

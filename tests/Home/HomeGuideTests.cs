@@ -15,8 +15,8 @@ public class HomeGuideTests
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
 
         (string Guide, string Target)[] guides =
-            [("DailyPuzzleGui", "Left/DailyCrossword"), ("HomeWisdomkGui", "HomePage/Trophies"), ("HomeProfileGui", "Header/Btn_Profile"),
-             ("HomeBattlePassGui", "HomePage/PassBar")];
+            [("DailyPuzzleGui", "Left/DailyCrossword"), ("DailyEnterGuideDialog", "Left/DailyTheme"), ("HomeWisdomkGui", "HomePage/Trophies"),
+             ("HomeProfileGui", "Header/Btn_Profile"), ("HomeBattlePassGui", "HomePage/PassBar")];
         foreach (var (guide, target) in guides)
         {
             game.Wait(guide);
@@ -40,6 +40,7 @@ public class HomeGuideTests
         (string Guide, string Target, string Window)[] guides =
         [
             ("DailyPuzzleGui", "Left/DailyCrossword", NewDailyEnter.Window),
+            ("DailyEnterGuideDialog", "Left/DailyTheme", DailyPlayButton.CategoryWheel),
             ("HomeWisdomkGui", "HomePage/Trophies", RankEnter.Window),
             ("HomeProfileGui", "Header/Btn_Profile", "InformationCardDialog.prefab"),
             ("HomeBattlePassGui", "HomePage/PassBar", BattlePass.Window),

@@ -11,7 +11,9 @@ static class HomeScreen
     public static BaseThemeFsmManager Machine => Root.GetCurrentShowRoot()!.fsmManager;
 
     static BoolSyncField[] Guides =>
-        [Player.GuideEliteEnter, Player.GuideNewDaily, Player.GuideHomeWisdomkGui, Player.GuideHomeProfile, Player.GuideBattlePass];
+    [
+        Player.GuideEliteEnter, Player.GuideNewDaily, Player.GuideDailyEnter, Player.GuideHomeWisdomkGui, Player.GuideHomeProfile, Player.GuideBattlePass,
+    ];
 
     /// <summary>Goes home as a player who has been at this level for a while, knows its guides, and has had today's sign-in.</summary>
     public static void Arrive(Driver game, int level = 14)

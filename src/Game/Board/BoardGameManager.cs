@@ -44,10 +44,16 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
     /// <summary>Takes up what is kept of this level, and tells whether there was any; that of another one makes way.</summary>
     protected bool TakeUpProgress(int levelID)
     {
+        bool kept = TakeUpProgress(saved => saved.LevelID <= 0 || saved.LevelID == levelID);
+        ProgressData!.LevelID = levelID;
+        return kept;
+    }
+
+    protected bool TakeUpProgress(Predicate<TProgress> isOfThisLevel)
+    {
         var saved = Record.GetObject<TProgress?>(ProgressKey, null);
-        bool kept = saved != null && (saved.LevelID <= 0 || saved.LevelID == levelID);
+        bool kept = saved != null && isOfThisLevel(saved);
         ProgressData = kept ? saved! : new();
-        ProgressData.LevelID = levelID;
         return kept;
     }
 }

@@ -11,8 +11,7 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
     public BaseCellManager CellManager { get; } = cellManager;
     public BaseQuestionEntity? BaseQuestion { get; protected init; }
 
-    /// <summary>In capitals, without spaces.</summary>
-    public string Answer { get; } = answer.ToUpperInvariant().Trim().Replace(" ", "");
+    public string Answer { get; } = Normalise(answer);
 
     public List<string> SimilarWords { get; } = [.. similarwords ?? []];
 
@@ -45,6 +44,9 @@ public partial class BaseWord(BaseCellManager cellManager, string answer, IEnume
     public virtual int ValidHintCount => 99;
     public virtual int MaxBeFlyToCount => 99;
     public virtual int MinBeFlyToCount => 2;
+
+    /// <summary>In capitals, without spaces.</summary>
+    public static string Normalise(string answer) => answer.ToUpperInvariant().Trim().Replace(" ", "");
 
     /// <summary>A character a letter: "1" fixed, "0" empty, else what was typed.</summary>
     public string StateInfo

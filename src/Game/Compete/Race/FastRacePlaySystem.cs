@@ -244,7 +244,7 @@ public sealed class FastRacePlaySystem : ISystem
             TimeAction?.Invoke("Finished", "00", "00", "00");
             return;
         }
-        string time = left.TotalHour > 0 ? $"{left.TotalHour:D2}h:{left.Minute:D2}m" : $"{left.Minute:D2}m:{left.Second:D2}s";
+        string time = left.ToHourString();
         TimeAction?.Invoke(time, $"{left.Hour:D2}", $"{left.Minute:D2}", $"{left.Second:D2}");
     }
 }

@@ -1,10 +1,8 @@
 namespace Tovel.Game;
 
 /// <summary>The pet of the day's crossword. It never gives an answer away.</summary>
-public sealed class DailyCrossPet : CrosswordPet
+public sealed class DailyCrossPet : DailyPet
 {
-    protected override int MostLetters => 3;
-
     public override void ShowAnswerTip(string answer)
     {
     }
@@ -12,6 +10,4 @@ public sealed class DailyCrossPet : CrosswordPet
     public override void ShowCellTip(string cellAnswer)
     {
     }
-
-    protected override void CountVideo() => DataManager.PlayerData.dailyGameADCount.Value++;
 }

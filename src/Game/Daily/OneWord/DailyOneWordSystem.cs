@@ -5,6 +5,9 @@ public sealed class DailyOneWordSystem : ISystem
 {
     private const int OpensAt = 20;
 
+    /// <summary>Ten days of them.</summary>
+    private const int SolvedKept = 30;
+
     private List<OneWordLevel> _levels = [], _ex_levels = [];
     private OneWordData? configData;
     private float _deltaTime;
@@ -17,6 +20,15 @@ public sealed class DailyOneWordSystem : ISystem
         remove => _OnTimeUpdate -= value;
     }
 
+    /// <summary>The ids that the last one alone can't tell, so that a clock that is turned back brings no word twice.</summary>
+    private static string[] Solved
+    {
+        get => (SolvedField.Value ?? "").Split(',');
+        set => SolvedField.Value = string.Join(',', value);
+    }
+
+    private static SyncField<string> SolvedField => Player.Field<string>(nameof(PlayerSyncData.oneWordSolved));
+
     public OneWordLevel? curLevel { get; private set; }
 
     public DateTime nextLevelTime { get; private set; } = DateTime.MaxValue;
@@ -27,7 +39,7 @@ public sealed class DailyOneWordSystem : ISystem
 
     public bool IsEnable => curLevel != null && IsUnlocked;
 
-    public bool IsCompleted => curLevel != null && Player.OneWordLastCompleteID.Value == curLevel.QuestionId;
+    public bool IsCompleted => curLevel != null && (Player.OneWordLastCompleteID.Value == curLevel.QuestionId || Solved.Contains(curLevel.QuestionId));
 
     /// <summary>The extra puzzle that was unlocked last.</summary>
     public OneWordLevel? ExLevel => Player.OneWordCurExID.Value is { Length: > 0 } id ? _ex_levels.Find(level => level.QuestionId == id) : null;
@@ -57,10 +69,11 @@ public sealed class DailyOneWordSystem : ISystem
         UpdateTime();
     }
 
-    /// <summary>Asks for the timetable, unless the one that is held still has a puzzle to come.</summary>
+    /// <summary>Asks for the timetable, unless the one that is held has a puzzle for now and more to come.</summary>
     public void Load()
     {
-        if (_levels.Count <= 2 || ServerTime >= _levels[^1].UtcStartTime())
+        FindCurrent();
+        if (_levels.Count <= 2 || curLevel == null)
             Ask(new BaseRequestParam(ServerCode.OneWordLib), null);
     }
 
@@ -73,7 +86,12 @@ public sealed class DailyOneWordSystem : ISystem
             FindCurrent();
         int left = curLevel == null ? 0 : (int)(nextLevelTime - ServerTime).TotalSeconds;
         if (curLevel != null && left <= 0)
+        {
             FindCurrent();
+            // The timetable has run out under a game that was left open for days.
+            if (curLevel == null)
+                Load();
+        }
         _OnTimeUpdate?.Invoke(Math.Max(0, left));
     }
 
@@ -104,6 +122,7 @@ public sealed class DailyOneWordSystem : ISystem
         if (levelID != Player.OneWordCurExID.Value)
         {
             Player.OneWordLastCompleteID.Value = levelID;
+            Solved = [.. Solved.TakeLast(SolvedKept - 1), levelID];
             return;
         }
         string[] solved = Player.OneWordLastCompleteExID.Value.Split(',');
@@ -125,6 +144,7 @@ public sealed class DailyOneWordSystem : ISystem
         _levels = [.. timetable.Levels.OrderBy(level => level.UtcStartTime())];
         _ex_levels = [.. timetable.ExLevels.OrderBy(level => level.UtcStartTime()).ThenByDescending(level => level.Order)];
         FindCurrent();
+        AppEngine.GetSystem<NotificationSystem>().SendNotification();
         EventDispatcher.TriggerEvent(GlobalEvents.DailyOneWordLoaded);
     }
 

@@ -14,6 +14,10 @@ public sealed class DailySystem : ISystem
 
     private readonly ObjectPrefData<List<int>> todayCategorys = new(PrefKeys.TodayCategory, []);
     private readonly ObjectPrefData<List<DailyQuestionEntity>> todayLevels = new(PrefKeys.TodayLevelEntitys, []);
+
+    /// <summary>By its key, what each month has come to: a clock that is turned there and back takes nothing away and gives nothing twice.</summary>
+    private readonly ObjectPrefData<Dictionary<string, DailyMonth>> months = new("DailyMonths", []);
+
     private DailyRewardAB? _rewardAb;
     private bool started;
 
@@ -28,7 +32,8 @@ public sealed class DailySystem : ISystem
 
     public int TempDaily => (int)MathF.Round((float)AppEngine.STimeHeart.offsetDay.Value);
 
-    private DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
+    /// <summary>The steps of the running month.</summary>
+    public DailyRewardData? MonthRewards => _rewardAb?.GetDailyRewardMonthReward(Year, Mon);
 
     public override void InitSystem()
     {
@@ -77,6 +82,7 @@ public sealed class DailySystem : ISystem
     public void PlayDailyGame()
     {
         UIManager.BlockUI(true);
+        HomeTabs.Pause();
         UIManager.OpenUIAsync(GameLoadingWindow.Template, (curtain, _) => TimersManager.SetTimer(0.3f, () =>
         {
             bool playable = todayLevels.Value.Count > 0;
@@ -95,15 +101,30 @@ public sealed class DailySystem : ISystem
         }));
     }
 
-    /// <summary>Every win brings its star, but one that comes after midnight leaves the new day's puzzle to be played.</summary>
+    /// <summary>A puzzle that is won after midnight still brings its month a star, but leaves the new day's puzzle to be played.</summary>
     public void TodayWin()
     {
-        Player.Stars.Value++;
-        if (boardDay is { } day && day != Player.TodayKey.Value)
+        string today = Player.TodayKey.Value, day = boardDay ?? today;
+        string month = MonthOf(day);
+        ChangeMonth(month, kept => kept.Won.Add(day));
+        if (month == Player.MonKey.Value)
+            Player.Stars.Value++;
+        if (day != today)
             return;
         Keep([]);
         Player.ToadyFinished.Value = true;
     }
+
+    public static bool IsClaimed(int step) => ClaimedFlags()[step] == "1";
+
+    public static void Claim(int step)
+    {
+        var flags = ClaimedFlags();
+        flags[step] = "1";
+        Player.DailyRewardState.Value = string.Join(',', flags);
+    }
+
+    private static string MonthOf(string day) => day[2..7];
 
     // The text comes from the cloud too, so it may have fewer flags than steps.
     private static string[] ClaimedFlags() => [.. Player.DailyRewardState.Value.Split(',').Concat(Enumerable.Repeat("0", Steps)).Take(Steps)];
@@ -116,11 +137,7 @@ public sealed class DailySystem : ISystem
         if (Record.GetInt(FixKey) != 0)
             return;
         foreach (int step in ReachedSteps())
-        {
-            var flags = ClaimedFlags();
-            flags[step] = "1";
-            Player.DailyRewardState.Value = string.Join(',', flags);
-        }
+            Claim(step);
         Record.SetInt(FixKey, 1);
     }
 
@@ -128,11 +145,13 @@ public sealed class DailySystem : ISystem
     {
         NoReceive();
         Record.SetInt(SparePetKey, 0);
+        ChangeMonth(Player.MonKey.Value, left => (left.Stars, left.Claimed) = (Player.Stars.Value, Player.DailyRewardState.Value));
         Player.MonKey.Value = key;
         (Year.Value, Mon.Value) = (date.Year, date.Month);
-        Player.Stars.Value = 0;
+        var month = months.Value.GetValueOrDefault(key) ?? new();
+        Player.Stars.Value = month.Stars;
         Player.Stars.ResetLastValue();
-        Player.DailyRewardState.Value = "0,0,0,0";
+        Player.DailyRewardState.Value = month.Claimed;
         ResetToday();
         AppEngine.SyncManager.DoSync();
     }
@@ -140,7 +159,7 @@ public sealed class DailySystem : ISystem
     private void NoReceive()
     {
         (isNewMon, coinNum, petId) = (true, 0, "");
-        foreach (int step in ReachedSteps().Where(step => ClaimedFlags()[step] == "0"))
+        foreach (int step in ReachedSteps().Where(step => !IsClaimed(step)))
         {
             var rewards = MonthRewards!;
             coinNum += rewards.coins[step];
@@ -159,10 +178,19 @@ public sealed class DailySystem : ISystem
     private void ResetToday()
     {
         Record.DeleteKey(PrefKeys.DailyLevelProgress);
-        Player.ToadyFinished.Value = false;
+        string day = Player.TodayKey.Value;
+        Player.ToadyFinished.Value = day != "" && months.Value.GetValueOrDefault(MonthOf(day))?.Won.Contains(day) == true;
         Player.ToadyFinished.ResetLastValue();
         Keep([]);
     }
+
+    private void ChangeMonth(string key, Action<DailyMonth> change) => months.UpdateValue(all =>
+    {
+        if (!all.TryGetValue(key, out var month))
+            all[key] = month = new();
+        change(month);
+        return all;
+    });
 
     private void Keep(List<DailyQuestionEntity> clues)
     {

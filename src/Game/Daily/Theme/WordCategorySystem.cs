@@ -4,7 +4,10 @@ namespace Tovel.Game;
 public sealed class WordCategorySystem : ISystem
 {
     private readonly List<WordCategoryEntity> cateList =
-        [new(1, "Entertainment"), new(2, "Science"), new(3, "Geography"), new(4, "Language"), new(5, "History"), new(6, "Lifestyle")];
+    [
+        new(1, "Entertainment", "pink"), new(2, "Science", "leaf"), new(3, "Geography", "sun"),
+        new(4, "Language", "grape"), new(5, "History", "sky"), new(6, "Lifestyle", "coral"),
+    ];
 
     public List<int> GetAllIDs() => cateList.ConvertAll(category => category.ID);
 
@@ -15,8 +18,8 @@ public sealed class WordCategorySystem : ISystem
     public Art? GetCategoryIcon(int id) => GetCategory(id)?.Icon;
 }
 
-/// <summary>A category of words.</summary>
-public sealed record WordCategoryEntity(int ID, string Name)
+/// <summary>A category of words, with the hue of its field on the wheel.</summary>
+public sealed record WordCategoryEntity(int ID, string Name, string Hue)
 {
     public Art? Icon => Art.Named("people/category-" + Name.ToLowerInvariant());
 }

@@ -1,6 +1,9 @@
 namespace Tovel.Game;
 
-/// <summary>The win window of the daily theme puzzle. A <see cref="WinType"/> may follow the number of squares.</summary>
+/// <summary>
+/// The win window of the daily theme puzzle. A <see cref="WinType"/> may follow the number of squares. It grants when it opens, unless a
+/// <see cref="WinPrize"/> follows them.
+/// </summary>
 public sealed class DailyWinDialog : WinWindow
 {
     public Button continueBtn = null!;
@@ -13,12 +16,22 @@ public sealed class DailyWinDialog : WinWindow
         base.OnOpen();
         Fanfare.Play("DailyWin.wav", 3);
         continueBtn.Node.Withhold();
-        GrantDailyCoins(RewardLocation.DailyWin);
+        var prize = Arg<WinPrize>(1) ?? Grant(cellCount, IsCrossword ? RewardLocation.DailyCrossWin : RewardLocation.DailyWin);
+        ShowDailyCoins(prize.Coins);
         TimersManager.SetTimer(2, RefreshCoinCounter);
-        RewardCup();
+        ShowCup(prize.Trophies);
         CheckGuide();
-        WinPrize.CountForEvents(mainLevel: false);
         TaskSystem.SummerCoinSideBar.Show(Node, 1);
+    }
+
+    /// <summary>A trophy for each lettered square, and the day's coins.</summary>
+    public static WinPrize Grant(int squares, RewardLocation location)
+    {
+        int before = Player.Cup.Value;
+        int coins = WinPrize.GrantDailyCoins(RewardLocation.DailyWin);
+        WinPrize.GrantCups(squares, "2", $"{Player.ClassicLevel.Value}", location);
+        Log.Guard(() => WinPrize.CountForEvents(mainLevel: false));
+        return new(before, squares, 0, 0, coins);
     }
 
     public void OnFirstAniOver() => continueBtn.Node.Offer(0.2f);
@@ -46,12 +59,10 @@ public sealed class DailyWinDialog : WinWindow
             DataManager.ProcessData.showDailyGuide = guides.GuideShown_DailyReward.Value = true;
     }
 
-    private void RewardCup()
+    private void ShowCup(int trophies)
     {
-        var location = IsCrossword ? RewardLocation.DailyCrossWin : RewardLocation.DailyWin;
-        WinPrize.GrantCups(cellCount, "2", Player.ClassicLevel.Value.ToString(), location);
-        Cup.Show(cellCount);
-        DataManager.ProcessData.wisdomNumber = cellCount;
+        Cup.Show(trophies);
+        DataManager.ProcessData.wisdomNumber = trophies;
         DataManager.ProcessData.wisdomAni = true;
     }
 }

@@ -19,12 +19,10 @@ public sealed class CountDownTime(int seconds = 0)
 
     public void Reduce() => TotalSecond = Math.Max(0, TotalSecond - 1);
 
-    public string ToDoubleDigitString() => TotalSecond switch
-    {
-        >= DaySeconds => ToString(),
-        >= HourSeconds => $"{TotalHour:D2}h:{Minute:D2}m",
-        _ => $"{Minute:D2}m:{Second:D2}s",
-    };
+    public string ToDoubleDigitString() => TotalSecond >= DaySeconds ? ToString() : ToHourString();
+
+    /// <summary>Hours and minutes, however many hours there are; in the last one minutes and seconds.</summary>
+    public string ToHourString() => TotalHour > 0 ? $"{TotalHour:D2}h:{Minute:D2}m" : $"{Minute:D2}m:{Second:D2}s";
 
     public override string ToString() => Day > 0 ? $"{Day}d:{Hour}h" : $"{TotalHour}:{Minute:D2}:{Second:D2}";
 }

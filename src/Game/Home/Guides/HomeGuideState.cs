@@ -15,7 +15,10 @@ public sealed class HomeGuideState : BaseThemeGuideState
                 UIManager.OpenUIAsync("CrossTovelGuiDialog.prefab", OpenType.Stack, OnUIClosed, null, null);
                 return true;
             case HomeGuide.DailyCross:
-                return PointAt(FindDailyEntrance(), "DailyPuzzleGui.prefab", OpenCalendar, OnGuideClose);
+                return PointAt(FindEntrance<NewDailyEnter>()?.Node, "DailyPuzzleGui.prefab", OpenCalendar, OnGuideClose);
+            case HomeGuide.DailyTheme:
+                var topics = FindEntrance<DailyPlayButton>();
+                return PointAt(topics?.Node, "DailyEnterGuideDialog.prefab", () => topics?.ClickDailyButton(), OnGuideClose);
             case HomeGuide.HomeWisdomk:
                 return PointAt(HomeRoot.GetHomeUi<BrainPower>()?.Node, "HomeWisdomkGui.prefab", OpenRanks, OnGuideClose);
             case HomeGuide.Profile:
@@ -38,6 +41,8 @@ public sealed class HomeGuideState : BaseThemeGuideState
             return HomeGuide.Elite;
         if (Take(Player.GuideNewDaily, CanOpen(NewDailyEnter.Window) && level.Value > 24))
             return HomeGuide.DailyCross;
+        if (Take(Player.GuideDailyEnter, CanOpen(DailyPlayButton.CategoryWheel) && level.Value > 29))
+            return HomeGuide.DailyTheme;
         if (Take(Player.GuideBeeReward, Player.Bee.Value > 0))
             return HomeGuide.Bee;
         if (Take(Player.GuideHomeWisdomkGui, CanOpen(RankEnter.Window) && level.Value > 44))
@@ -67,14 +72,14 @@ public sealed class HomeGuideState : BaseThemeGuideState
         return true;
     }
 
-    private Node? FindDailyEntrance()
+    private T? FindEntrance<T>() where T : BaseHomeUI
     {
         var column = HomeRoot.GetHomeUi<MenuEntranceController>();
-        if (column?.GetHomeUi<NewDailyEnter>() is { } entrance)
-            return entrance.Node;
+        if (column?.GetHomeUi<T>() is { } entrance)
+            return entrance;
 
-        string missing = column == null ? nameof(MenuEntranceController) : nameof(NewDailyEnter);
-        CrashReporter.LogException(new InvalidOperationException($"HomeGuideState ShowNewDailyChallengeGuide {missing} is null"));
+        string missing = column == null ? nameof(MenuEntranceController) : typeof(T).Name;
+        CrashReporter.LogException(new InvalidOperationException($"HomeGuideState {missing} is null"));
         return null;
     }
 

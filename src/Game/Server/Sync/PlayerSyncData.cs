@@ -41,6 +41,7 @@ public sealed class PlayerSyncData
     public string? oneWordLastCompleteExID;
     public string? oneWordExLevelStartID;
     public string? oneWordCurExID;
+    public string? oneWordSolved;
     public string? eliteTicketRewardStr;
     public bool guideFirstWord;
     public bool guideWelcome;

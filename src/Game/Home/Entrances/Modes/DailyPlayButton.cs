@@ -3,8 +3,9 @@ namespace Tovel.Game;
 /// <summary>The entrance to the daily theme puzzle.</summary>
 public sealed class DailyPlayButton : BaseHomeUI
 {
+    public const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
+
     private const int OpensAt = 30;
-    private const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
 
     public Node LockGamobject = null!;
     public Node newDaily = null!;
@@ -15,9 +16,9 @@ public sealed class DailyPlayButton : BaseHomeUI
 
     private static bool HasCategory => Daily.GetTodayLevelCategory().Count > 0;
 
-    public override void OnShow()
+    public override void OnEnter()
     {
-        base.OnShow();
+        base.OnEnter();
         Node.Active = !UIManager.IsLater(CategoryWheel);
         LockGamobject.Active = Locked;
         newDaily.Active = !Player.ToadyFinished.Value && !Locked && !HasCategory;
@@ -34,11 +35,11 @@ public sealed class DailyPlayButton : BaseHomeUI
         }
         else if (Player.ToadyFinished.Value)
         {
-            UIManager.OpenUIAsync("DailyChallengeRewardDialog.prefab");
+            root.OpenFeature("DailyChallengeRewardDialog.prefab");
         }
         else if (!HasCategory)
         {
-            UIManager.OpenUIAsync(CategoryWheel);
+            root.OpenFeature(CategoryWheel);
         }
         else
         {

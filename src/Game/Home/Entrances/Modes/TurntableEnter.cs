@@ -78,7 +78,7 @@ public sealed class TurntableEnter : BaseEntranceBtn
         if (Locked)
             return;
         Node.Active = IsValid();
-        timeText.Text = sec < 3600 ? $"{sec / 60 % 60:D2}m:{sec % 60:D2}s" : $"{sec / 3600:D2}h:{sec / 60 % 60:D2}m";
+        timeText.Text = new CountDownTime(sec).ToHourString();
         Refresh();
     }
 }

@@ -46,6 +46,6 @@ public sealed class HintDiscountIcon : BaseEntranceBtn
     private void ShowTime(int seconds)
     {
         Refresh();
-        timeText.Text = seconds < 3600 ? $"{seconds / 60:D2}m:{seconds % 60:D2}s" : $"{seconds / 3600:D2}h:{seconds / 60 % 60:D2}m";
+        timeText.Text = new CountDownTime(seconds).ToHourString();
     }
 }
