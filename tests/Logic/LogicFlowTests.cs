@@ -6,11 +6,12 @@ namespace Tovel.Tests;
 /// <summary>How logic levels are unlocked, offered, entered and booked.</summary>
 public class LogicFlowTests
 {
-    const int EventLevel = 10000241;
+    const int EventLevel = 10000241, MissingEventLevel = 10000281;
 
     [Fact]
     public void Main_wins_unlock_logic_levels_from_the_first_level_of_the_mode() => Play.Game(game =>
     {
+        game.Publish("LogicPuzzleConfig", "{}");
         Assert.Equal((1, 3, false), (Player.LogicCurOpenLevel.Value, GameMgr.GetDifferenceToNextKey(), GameMgr.CanPlay()));
         (int Main, int Wins, int Open, int WinsAfter, int OpenAfter)[] cases =
         [
@@ -40,6 +41,7 @@ public class LogicFlowTests
     [Fact]
     public void A_level_is_offered_once_and_again_only_to_a_beginner_who_does_not_keep_skipping() => Play.Game(game =>
     {
+        game.Publish("LogicPuzzleConfig", """{ "BeginLevel": 10 }""");
         Assert.False(Offered(500));
         game.Publish("LogicPuzzleConfig", """{ "IsOpen": true, "BeginLevel": 10 }""");
         Assert.Equal([false, true, false, true, false, false],
@@ -104,19 +106,13 @@ public class LogicFlowTests
     });
 
     [Fact]
-    public void An_event_level_has_books_of_its_own_and_a_board_that_fails_to_load_leads_home() => Play.Game(game =>
+    public void An_event_level_has_books_of_its_own() => Play.Game(game =>
     {
         BeginNormalLevel(game);
         Answer("A1", true);
         Serve(game, LogicGameMode.Activity, EventLevel, LevelText(EventLevel));
-        HomeScreen.Pretend("GameUI");
         Assert.True(game.Await(GameMgr.EnterActivityGame(EventLevel)));
-        game.Wait("NetConnectFailDialog.prefab");
-        game.WaitGone(GameLoadingWindow.Template);
-        Assert.True(MainSceneDirector.Instance!.IsInHome());
-        Assert.All(game.Errors(), error => Assert.Contains("GameUI", error));
-
-        GameMgr.currentGameMode = LogicGameMode.Activity;
+        game.UntilPage();
         foreach (var cell in (string[])["A1", "B1", "C1"])
             Answer(cell, true);
         game.Run(1.2);
@@ -129,14 +125,15 @@ public class LogicFlowTests
     public void A_missing_or_broken_level_leaves_the_screen_usable() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);
-        Assert.False(game.Await(GameMgr.EnterActivityGame(EventLevel)));
-        Serve(game, LogicGameMode.Activity, EventLevel, "<html>");
-        Assert.False(game.Await(GameMgr.EnterActivityGame(EventLevel)));
+        Assert.False(game.Await(GameMgr.EnterActivityGame(MissingEventLevel)));
+        Serve(game, LogicGameMode.Activity, MissingEventLevel, "<html>");
+        Assert.False(game.Await(GameMgr.EnterActivityGame(MissingEventLevel)));
         Assert.Single(game.Errors());
         game.Wait("NetConnectFailDialog.prefab");
         Assert.False(UIManager.UILayerManager.BlockUI.Active);
 
         UIManager.CloseAll();
+        Player.LogicCurLevel.Value = 31;
         GameMgr.EnterGame();
         game.Wait("WorldComingSoon.prefab");
     });
@@ -157,7 +154,7 @@ public class LogicFlowTests
             Assert.Equal(5, GameMgr.lifeMgr.CurrentLives);
         });
 
-    static string LevelText(int id) => $$"""{ "id": {{id}}, "columns": 3, "version": 1, "entries": [{}, {}, {}] }""";
+    static string LevelText(int id) => $$"""{ "id": {{id}}, "columns": 3, "version": 1, "entries": [{ "title": "A1" }, { "title": "B1" }, { "title": "C1" }] }""";
 
     static void Serve(Driver game, LogicGameMode line, int id, string text)
     {

@@ -4,7 +4,7 @@ using Tovel.Engine;
 
 namespace Tovel.Content;
 
-/// <summary>Makes, checks and shows the levels of the main line and the crosswords.</summary>
+/// <summary>Makes, checks and shows the levels of the main line, the crosswords and the other puzzles.</summary>
 static class Program
 {
     const string Usage = """
@@ -17,6 +17,10 @@ static class Program
         publish crosswords              adds those that the lists lack; the others stay
         check crosswords [PACK]         proves their rules, and prints their figures
         show 2026-12-26 | 3.7 | 330241  prints the crossword of a day, of a volume's level or of an event
+
+        make puzzles [PACK]             builds the logic pages
+        check logic                     proves that each page can be solved and all wordplay is true, and prints their figures
+        show logic N                    prints a page clue by clue
         """;
 
     static int Main(string[] args)
@@ -31,6 +35,10 @@ static class Program
                 ["check", "crosswords"] => CheckCrosswords(Built("Crosswords")),
                 ["check", "crosswords", var pack] => CheckCrosswords(pack),
                 ["show", var name] when CrossLevel.FileName(name) is { } file => ShowCrossword(file),
+                ["make", "puzzles"] => MakePuzzles(Built("Puzzles")),
+                ["make", "puzzles", var pack] => MakePuzzles(pack),
+                ["check", "logic"] => CheckLogic(),
+                ["show", "logic", var id] => Show(LogicPage.ReadAll(Built("Assets")).Find(page => $"{page.Id}" == id)?.ToText(), id),
                 ["make"] => Make(Built("Pack")),
                 ["make", var pack] => Make(pack),
                 ["publish"] => Publish(null),
@@ -96,28 +104,52 @@ static class Program
         Figures.Print(bank, levels);
         var tables = new Tables(Built("Assets"));
         faults.AddRange([.. IncomeRules.Faults(tables, pack, levels), .. PriceRules.Faults(tables)]);
-        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
-        if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
-        Console.WriteLine($"All {levels.Count:N0} levels keep every rule.");
-        return 0;
+        return Judge(faults, $"All {levels.Count:N0} levels keep every rule.");
     }
 
     static int CheckCrosswords(string packFile)
     {
         var bank = new Bank(Built("Assets"));
         var pack = new Pack(packFile);
-        var faults = new CrosswordRules(bank).Faults(pack).ToList();
+        var faults = new CrosswordRules(bank).Faults(pack);
         new CrosswordFigures(bank, pack).Print();
-        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
-        if (faults.Count > 0) return Fail($"{faults.Count:N0} faults.");
-        Console.WriteLine($"All {pack.Names.Count():N0} crosswords keep every rule.");
-        return 0;
+        return Judge(faults, $"All {pack.Names.Count():N0} crosswords keep every rule.");
     }
 
     static int ShowCrossword(string file)
     {
-        if (new Pack(Built("Crosswords")).Read(file) is not { } bytes) return Fail($"There is no {file}.");
-        Console.WriteLine(CrossLevel.Read(bytes).ToText());
+        return Show(new Pack(Built("Crosswords")).Read(file) is { } bytes ? CrossLevel.Read(bytes).ToText() : null, file);
+    }
+
+    static int MakePuzzles(string pack)
+    {
+        var watch = Stopwatch.StartNew();
+        var pages = LogicPage.ReadAll(Built("Assets"));
+        Pack.Write(pack, [.. pages.Select(page => (page.FileName, page.ToBytes()))]);
+        Console.WriteLine($"Built {pages.Count} logic pages in {watch.Elapsed.TotalSeconds:F1} s.");
+        return 0;
+    }
+
+    static int CheckLogic()
+    {
+        var pages = LogicPage.ReadAll(Built("Assets"));
+        LogicFigures.Print(pages);
+        return Judge(new LogicRules(Built("Assets")).Faults(pages), $"All {pages.Count} logic pages keep every rule.");
+    }
+
+    static int Judge(IEnumerable<string> found, string praise)
+    {
+        string[] faults = [.. found];
+        foreach (string fault in faults.Take(100)) Console.Error.WriteLine(fault);
+        if (faults.Length > 0) return Fail($"{faults.Length:N0} faults.");
+        Console.WriteLine(praise);
+        return 0;
+    }
+
+    static int Show(string? text, string name)
+    {
+        if (text == null) return Fail($"There is no {name}.");
+        Console.WriteLine(text);
         return 0;
     }
 

@@ -23,6 +23,7 @@ public static class ContactSheet
         ["one-word"] = OneWordTour.Play,
         ["month"] = MonthTour.Play,
         ["topics"] = TopicTour.Play,
+        ["logic"] = LogicTour.Play,
         ["rewards"] = RewardTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,

@@ -8,9 +8,20 @@ public static partial class GameMgr
 
     private static Round OnBoard => new(currentGameMode, currentLevelWrapper, LogicProcessData);
 
-    public static void SaveGameData() => LogicProcessData.Save();
+    public static void SaveGameData()
+    {
+        LogicProcessData.Save();
+        Store.WriteSoon();
+    }
 
     public static void OnCellInit(Cell cell) => LogicProcessData.Value.cellState.TryAdd(cell.position, true);
+
+    /// <summary>Books a hint when it is paid, before it has reached its cell.</summary>
+    public static void KeepHint(Cell cell)
+    {
+        LogicProcessData.Value.cellState[cell.position] = true;
+        SaveGameData();
+    }
 
     public static void OnCellChecked(Cell cell, bool right)
     {
@@ -54,6 +65,16 @@ public static partial class GameMgr
     {
         LogicProcessData.Value = new();
         currentLevelWrapper?.processData = LogicProcessData.Value;
+    }
+
+    /// <summary>Costs a life, and leads home.</summary>
+    public static void GiveUp()
+    {
+        lifeMgr.DecreaseLife();
+        GameFailed();
+        QuitGame();
+        BQReport.LogicPuzzleLevelpass(5);
+        ReportFunnel(3);
     }
 
     /// <summary>The player has paid to go on: by a video (1) or with coins (2).</summary>

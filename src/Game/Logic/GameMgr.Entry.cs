@@ -5,11 +5,23 @@ namespace Zumbrile;
 // The ways to the logic board and back. None of them may leave the player behind a curtain or a blocker.
 public static partial class GameMgr
 {
+    private const string NoMoreLevels = "WorldComingSoon.prefab";
+    private const int LastMainLevel = 13165;
     private const float CurtainSeconds = 0.2f;
 
-    private static bool HasBoard => !UIManager.IsLater("GameUI.prefab");
-
     public static void EnterGame() => EnterNormalLine().Forget();
+
+    /// <summary>Opens the page of that number at once.</summary>
+    [DevCommand("logic")]
+    public static void EnterGame(int level)
+    {
+        cachedLevelWrapper = null;
+        LogicProcessData = normalProgress;
+        LogicProcessData.Value = new();
+        Player.LogicCurLevel.Value = level;
+        Player.LogicCurOpenLevel.Value = Math.Max(level, Player.LogicCurOpenLevel.Value);
+        EnterGame();
+    }
 
     /// <summary>True when the level was found and the way to the board has begun.</summary>
     public static async Task<bool> EnterActivityGame(int levelId)
@@ -26,7 +38,7 @@ public static partial class GameMgr
             ShowLoadFailure();
         }
         UIManager.BlockUI(false);
-        if (level == null || !HasBoard)
+        if (level == null)
             return false;
 
         BehindCurtain(() =>
@@ -67,14 +79,37 @@ public static partial class GameMgr
         });
     }
 
+    /// <summary>To the next level of the main line, or where there is none or it can't be loaded, home with a word of why.</summary>
+    public static void PlayMainLine()
+    {
+        if (MainLevel > LastMainLevel)
+            BehindCurtain(() => ShowHome(() => UIManager.OpenUIAsync(NoMoreLevels)));
+        else
+            BehindCurtain(() => Levels.LoadClassicLevel(MainLevel, loaded =>
+            {
+                if (loaded)
+                    ShowMainBoard();
+                else
+                    ShowHome(ShowLoadFailure);
+            }));
+    }
+
     private static async Task EnterNormalLine()
     {
         BQReport.LogicPuzzleLevelpass(1);
         ReportFunnel(2);
-        if (await CheckCanNotEnter() || !HasBoard)
-            UIManager.OpenUIAsync("WorldComingSoon.prefab", OpenType.Replace, _ => UIManager.CloseUIByName("GameEntryPopup.prefab"));
-        else
+        if (!await CheckCanNotEnter())
+        {
             BehindCurtain(() => ShowNormalBoard().Forget());
+            return;
+        }
+        UIManager.OpenUIAsync(NoMoreLevels, OpenType.Replace, _ =>
+        {
+            UIManager.CloseUIByName("GameEntryPopup.prefab");
+            // The last page has been won, and nothing is left to do on it.
+            if (DataManager.ProcessData._GameMode == GameMode.Logic)
+                QuitGame();
+        });
     }
 
     // A newer version of the level may have arrived while the curtain fell.
@@ -103,11 +138,22 @@ public static partial class GameMgr
         });
     }
 
-    private static void ShowHome(Action? then)
+    private static void ShowMainBoard()
     {
-        DataManager.ProcessData._GameMode = 0;
+        LeaveLine(GameMode.Classic);
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Game, _ => LiftCurtain(() => GameAnalyze.ClickLevel(1, 2)));
+    }
+
+    private static void LeaveLine(GameMode next)
+    {
+        DataManager.ProcessData._GameMode = next;
         cachedLevelWrapper = null;
         currentGameMode = LogicGameMode.None;
+    }
+
+    private static void ShowHome(Action? then)
+    {
+        LeaveLine(0);
         MainSceneDirector.Instance!.SwitchUi(GameUI.Home, _ => LiftCurtain(then));
     }
 

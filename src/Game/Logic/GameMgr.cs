@@ -108,6 +108,23 @@ public static partial class GameMgr
 
     public static int GetReviveCoin() => Config.RetryCoinCount;
 
+    /// <summary>Pays with coins. A player without enough of them comes to the shop, and gets nothing.</summary>
+    public static bool Buy(int price, BQConsumeLocation source, Action goods)
+    {
+        if (Player.Coin.Value < price)
+        {
+            UIManager.OpenUIAsync("ShopDialog.prefab");
+            return false;
+        }
+        BQItemConsum.data.consumeSource = source;
+        BQReport.ItemConsume(() =>
+        {
+            DataManager.Inventory.ConsumeInventory(InventoryType.Coin, price, triggerAni: InventoryTrigger.playAni);
+            goods();
+        });
+        return true;
+    }
+
     public static LevelWrapper? GetCurrentLevel() => currentLevelWrapper;
 
     [DevCommand("logic-clear")]
@@ -117,5 +134,5 @@ public static partial class GameMgr
         LogicProcessData.Value = new();
     }
 
-    private static void ReportFunnel(int step) => ReportMgr.EventFunnelEvent("LogicPuzzle", step);
+    internal static void ReportFunnel(int step) => ReportMgr.EventFunnelEvent("LogicPuzzle", step);
 }

@@ -6,6 +6,9 @@ namespace Zumbrile;
 /// <summary>Finds a logic level: on the content server if a version is published, else among those shipped.</summary>
 public static class LevelMgr
 {
+    /// <summary>The player waits for a level of an event.</summary>
+    private const float LongestWait = 8;
+
     private static readonly Dictionary<int, Level> levels = [];
 
     public static string s3Url => AppSettings.ContentServer + "/activityfiles/TovelLevel/";
@@ -30,7 +33,7 @@ public static class LevelMgr
     {
         if (!GetLevelVersionDic(gameMode).TryGetValue($"{id}", out int version) || levels.GetValueOrDefault(id)?.version == version)
             return;
-        var answer = await Web.Get(GetLevelUrl(id, version, gameMode));
+        var answer = await Web.Send(new WebRequest(GetLevelUrl(id, version, gameMode)) { TimeLimit = LongestWait });
         if (!answer.Ok)
         {
             CrashReporter.LogException(new IOException($"DownLoad Logic Level failed:id=={id} version=={version}"));
@@ -55,7 +58,15 @@ public static class LevelMgr
 
     public static async Task<Level?> LoadActivityLevel(int levelId)
     {
-        await DownLoadLevel(levelId, LogicGameMode.Activity);
+        try
+        {
+            await DownLoadLevel(levelId, LogicGameMode.Activity);
+        }
+        catch (Exception error) when (levels.ContainsKey(levelId) || Catalog.Exists($"{levelId}.txt"))
+        {
+            // Without an older copy the caller has to tell the player.
+            Log.Exception(error);
+        }
         return await AtHand(levelId);
     }
 
@@ -66,9 +77,9 @@ public static class LevelMgr
         return levels.GetValueOrDefault(id);
     }
 
-    // A level without cells would count as won the moment it opens.
+    // A level that lacks a cell could never be won, and one without any would be won at once.
     private static Level Parse(int id, string text) =>
-        Json.Read<Level>(text) is { entries.Count: > 0 } level ? level : throw new FormatException($"The logic level {id} has no cells.");
+        Json.Read<Level>(text.TrimStart('\uFEFF')) is { } level && level.IsWhole ? level : throw new FormatException($"The logic level {id} lacks cells.");
 
     private static T Unsupported<T>(LogicGameMode gameMode, T nothing)
     {

@@ -13,8 +13,6 @@ public sealed class LifeMgr
     private readonly IntPrefData lives = new("Logicpuzzle_lives", FullLives);
     private CountDownTimer countDownTimer = null!;
 
-    public Action? UpdateLivesUIAction { get; set; }
-
     public int CurrentLives
     {
         get => lives.Value;
@@ -41,18 +39,13 @@ public sealed class LifeMgr
             RecoverLifeToFull();
     }
 
-    public void RecoverLifeToFull()
-    {
-        CurrentLives = Math.Max(CurrentLives, FullLives);
-        UpdateLivesUIAction?.Invoke();
-    }
+    public void RecoverLifeToFull() => CurrentLives = Math.Max(CurrentLives, FullLives);
 
     public void IncreaseLife(int amount)
     {
         CurrentLives += amount;
         if (CurrentLives >= FullLives)
             ResetLifeRecoveryTimer(hasTime: false);
-        UpdateLivesUIAction?.Invoke();
     }
 
     public void DecreaseLife()
@@ -60,7 +53,6 @@ public sealed class LifeMgr
         if (CurrentLives < 1)
             return;
         CurrentLives--;
-        UpdateLivesUIAction?.Invoke();
         if (CurrentLives == FullLives - 1)
             ResetLifeRecoveryTimer(hasTime: false);
     }

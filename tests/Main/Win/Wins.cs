@@ -1,3 +1,4 @@
+using GameMgr = Zumbrile.GameMgr;
 using static Tovel.Tests.Boards;
 
 namespace Tovel.Tests;
@@ -48,6 +49,7 @@ static class Wins
     public static bool PlayAndCount(this Driver game)
     {
         int level = Player.ClassicLevel.Value, cups = Player.Cup.Value, fans = Player.fansNumber.Value;
+        bool logicIsNew = GameMgr.ZumbrileFirstTimeShowGuide.Value;
         int counted = Player.LogicCurCountingLevel.Value, logicOpen = Player.LogicCurOpenLevel.Value;
         int trophies = game.Win() + (Levels.IsHardLevel(level) ? 20 : 0) + WinWindow.RaceBonus;
         var owned = Owned;
@@ -62,6 +64,12 @@ static class Wins
             owned = Owned;
             game.Tap("TriviaPassDialog/Btn_Close");
             game.Until(() => Window!.level_box.Node.Active);
+        }
+        if (logicIsNew && !GameMgr.ZumbrileFirstTimeShowGuide.Value)
+        {
+            game.Wait("GameEntryPopup");
+            game.Tap("Skip");
+            game.Until(() => UIManager.GetUI("GameEntryPopup.prefab") == null);
         }
         if (chest != null)
         {
