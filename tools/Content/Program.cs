@@ -18,9 +18,11 @@ static class Program
         check crosswords [PACK]         proves their rules, and prints their figures
         show 2026-12-26 | 3.7 | 330241  prints the crossword of a day, of a volume's level or of an event
 
-        make puzzles [PACK]             builds the logic pages
+        make puzzles [PACK]             builds the logic pages and the tile levels
         check logic                     proves that each page can be solved and all wordplay is true, and prints their figures
         show logic N                    prints a page clue by clue
+        publish tiles                   deals the drawings in assets/words/tiles that have tiles without a picture
+        check tiles                     plays each level many times, and prints how often it is won
         """;
 
     static int Main(string[] args)
@@ -38,6 +40,8 @@ static class Program
                 ["make", "puzzles"] => MakePuzzles(Built("Puzzles")),
                 ["make", "puzzles", var pack] => MakePuzzles(pack),
                 ["check", "logic"] => CheckLogic(),
+                ["publish", "tiles"] => PublishTiles(),
+                ["check", "tiles"] => CheckTiles(),
                 ["show", "logic", var id] => Show(LogicPage.ReadAll(Built("Assets")).Find(page => $"{page.Id}" == id)?.ToText(), id),
                 ["make"] => Make(Built("Pack")),
                 ["make", var pack] => Make(pack),
@@ -125,8 +129,13 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         var pages = LogicPage.ReadAll(Built("Assets"));
-        Pack.Write(pack, [.. pages.Select(page => (page.FileName, page.ToBytes()))]);
-        Console.WriteLine($"Built {pages.Count} logic pages in {watch.Elapsed.TotalSeconds:F1} s.");
+        var tiles = TileLevel.ReadAll(Built("Assets"));
+        Pack.Write(pack,
+        [
+            .. pages.Select(page => (page.FileName, page.ToBytes())),
+            .. tiles.Select(level => (level.FileName, level.ToBytes())),
+        ]);
+        Console.WriteLine($"Built {pages.Count} logic pages and {tiles.Count} tile levels in {watch.Elapsed.TotalSeconds:F1} s.");
         return 0;
     }
 
@@ -135,6 +144,20 @@ static class Program
         var pages = LogicPage.ReadAll(Built("Assets"));
         LogicFigures.Print(pages);
         return Judge(new LogicRules(Built("Assets")).Faults(pages), $"All {pages.Count} logic pages keep every rule.");
+    }
+
+    static int PublishTiles()
+    {
+        foreach (var level in TileDealer.Publish(Built("Assets"))) Console.WriteLine($"{level.Line.Name} {level}");
+        return 0;
+    }
+
+    static int CheckTiles()
+    {
+        var levels = TileLevel.ReadAll(Built("Assets"));
+        var games = TileCurve.Measure(levels);
+        TileCurve.Print(games);
+        return Judge(TileRules.Faults(levels, games), $"All {levels.Count} tile levels can be won without a prop, and keep every rule.");
     }
 
     static int Judge(IEnumerable<string> found, string praise)
