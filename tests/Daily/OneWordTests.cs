@@ -58,8 +58,9 @@ public class OneWordTests
         string second = OnBoard;
         Assert.Equal((OneWord.curLevel.QuestionId, coins + 10), (second, Player.Coin.Value));
 
-        Find(game);
+        Find(game, key: "Escape");
         game.Run(3);
+        game.Expect($"{coins + 20}");
         Assert.Equal(second, OnBoard);
         PassToNext(game);
         UntilNewBoard(game, second);
@@ -177,12 +178,15 @@ public class OneWordTests
         game.Turn();
     }
 
-    static void Find(Driver game)
+    static void Find(Driver game, string? key = null)
     {
         game.Solve();
         game.Wait("continueBtn", 20);
         game.Run(1);
-        game.Tap("continueBtn");
+        if (key == null)
+            game.Tap("continueBtn");
+        else
+            game.Key(key);
         game.WaitGone("OneWordRewardDialog");
     }
 
