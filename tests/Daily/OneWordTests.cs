@@ -144,6 +144,15 @@ public class OneWordTests
         Clock.Shift(TimeSpan.FromDays(10));
         game.Until(() => !OneWord.IsReady);
         game.Until(() => OneWord.IsReady);
+
+        // Without the server there is no word, until the server is heard again.
+        Outside.Set("server", "offline");
+        Clock.Shift(TimeSpan.FromDays(10));
+        game.Run(3);
+        Assert.Null(OneWord.curLevel);
+        Outside.Set("server", "normal");
+        AppEngine.STimeHeart.AyncTime();
+        game.Until(() => OneWord.IsReady);
     });
 
     [Fact]
