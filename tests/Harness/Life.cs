@@ -34,6 +34,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             BusinessSystem.hadShowIceBreak = true;
             // And the piggy bank, which invites everybody from level 72 on.
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
+            // And the season's event, whose calendar waits for all its shops.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("ActivityShopUI");
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();
