@@ -39,7 +39,7 @@ public sealed class TriviaPlatform : Component
         TriviaRewardItem.Init(reward.ToItemData());
     }
 
-    public void Press() => OnClick?.Invoke(this);
+    public void Explain() => OnClick?.Invoke(this);
 
     /// <summary>It has sunk before.</summary>
     public void Hide()
