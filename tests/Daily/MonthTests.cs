@@ -34,14 +34,16 @@ public class MonthTests
             // A step that needs a single star is full with it, though it was not begun.
             AppEngine.GetSystem<DailySystem>().MonthRewards!.data.Star2 = 1;
             ShowStars(game, 2, 4);
+            DataManager.ProcessData.showDailyGuide = true;
             Month.ShowWin();
             game.Run(2);
             Assert.Equal(("B...", "2"), (Steps, Month.starsText.Text));
             game.Key("Escape");
             game.Run(1.5);
             Assert.Equal("F...", Steps);
-            game.Run(6);
+            game.Run(8);
             Assert.Equal("FF..", Steps);
+            game.Tap("Guide/Btn_Got");
             Assert.Equal(4, Player.Stars.LastValue);
 
             int coins = Player.Coin.Value, hints = Player.Hint1.Value + Player.Hint2.Value + Player.Hint3.Value + Player.Hint4.Value;

@@ -88,7 +88,7 @@ public class AccountTests
 
         game.Do("service network normal");
         game.Run(3);
-        Assert.Equal(129, Assert.Single(wire.Uploads()).Count);
+        Assert.Equal(typeof(PlayerSyncData).GetFields().Length, Assert.Single(wire.Uploads()).Count);
         Assert.Equal((333, 12), (Player.Coin.Value, Player.ClassicLevel.Value));
         Assert.False(Player.WholeUploadDue);
     });

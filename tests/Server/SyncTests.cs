@@ -8,7 +8,7 @@ public class SyncTests
     public void The_first_upload_is_whole_and_after_playing_offline_only_the_changes_go_up() => Play.Game(game =>
     {
         var wire = Settled(game);
-        Assert.Equal(129, Cloud.syncData.Count);
+        Assert.Equal(typeof(PlayerSyncData).GetFields().Length, Cloud.syncData.Count);
 
         game.Do("service network offline");
         game.Do("call give Coin 70");

@@ -124,6 +124,8 @@ public sealed partial class Board : Component
     {
         MeasureGrid();
         CenterLastCellOrHighlighted();
+        if (Const.AutoPlay)
+            StartRoutine(PlayItself());
     }
 
     protected override void WhenDestroyed()
@@ -153,6 +155,15 @@ public sealed partial class Board : Component
             EventDispatcher.TriggerEvent(GlobalEvents.OnZumbrileInit, cell);
         }
         Refresh();
+    }
+
+    private IEnumerator PlayItself()
+    {
+        while (Const.AutoPlay)
+        {
+            yield return Wait.Seconds(1);
+            OnHintUse();
+        }
     }
 
     private void Refresh() => CellList.ForEach(cell => cell.UpdateVisuals());

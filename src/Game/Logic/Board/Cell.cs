@@ -24,8 +24,6 @@ public sealed partial class Cell : Component
     public Node frame = null!, caret = null!;
     public Button selectButton = null!;
 
-    private string ClueWithChips => Labels().Replace(clue, match => Chip(match.Groups[1].Value));
-
     private Routine? blinking;
     private Board board = null!;
     private string clue = "";
@@ -48,6 +46,8 @@ public sealed partial class Cell : Component
 
     /// <summary>The squares that the clue speaks of.</summary>
     public IReadOnlyList<string> Targets { get; private set; } = [];
+
+    private string ClueWithChips => Labels().Replace(clue, match => Chip(match.Groups[1].Value));
 
     public void Init(string pos, string ans, string ansText, Board board)
     {
@@ -137,8 +137,10 @@ public sealed partial class Cell : Component
         answerText.Node.Active = IsSolved;
         frame.Active = selected;
         face.Look = selected ? "logic-typing" : IsSolved ? "logic-solved" : "logic-open";
-        title.Look = selected ? "logic-label-typing" : IsSolved ? "logic-label-solved" : board.IsAimedAt(position) ? "logic-label-next" : "logic-label-open";
-        topLeftText.Colour = Colour.Parse(selected ? "sun.mark" : IsSolved ? "white" : board.IsAimedAt(position) ? "grape.mark" : "soft");
+        var (label, colour) = selected ? ("typing", "sun.mark") : IsSolved ? ("solved", "white")
+            : board.IsAimedAt(position) ? ("next", "grape.mark") : ("open", "soft");
+        title.Look = "logic-label-" + label;
+        topLeftText.Colour = Colour.Parse(colour);
         if (IsSolved)
             ShowClue();
         else

@@ -160,5 +160,6 @@ public sealed class DailyChallengeEventDialog : UIWindowBase, IDailyWinWindow
             yield return Wait.Seconds(0.4f);
         }
         Player.Stars.ResetLastValue();
+        CheckGuide();
     }
 }
