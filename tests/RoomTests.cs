@@ -25,6 +25,7 @@ public class RoomTests
         ["SyncDataAccesser"] = "a player of crosswords has the usual levels while those are closed",
         ["IapData"] = "the starter pack depends on the shop's test group",
         ["InventoryData"] = "each grant fills the row that reports it",
+        ["TileMgr"] = "reports each skin of the tiles that is put on",
         ["InventoryInfoBuilder"] = "knows the warehouse's name for each source",
         ["BQReport"] = "its rows tell the state of the whole game",
         ["WarehouseRow"] = "its rows tell the state of the whole game",

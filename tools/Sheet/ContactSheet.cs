@@ -24,6 +24,7 @@ public static class ContactSheet
         ["topics"] = TopicTour.Play,
         ["logic"] = LogicTour.Play,
         ["rewards"] = RewardTour.Play,
+        ["tiles"] = TileTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,
         [Motions] = MotionTour.Play,

@@ -35,6 +35,9 @@ public sealed partial class AdManager : IModule
     /// <summary>Lets a development build ignore that a video has earned its reward.</summary>
     public static BoolPrefData ForceBreak => field ??= new BoolPrefData("ForceBreakRewardAdFlow", false);
 
+    /// <summary>The videos watched for props in the tile level that is played.</summary>
+    public static IntPrefData TileLevelShowCount => field ??= new IntPrefData("AdManager.TileLevelShowCount");
+
     private static AdvertisementData Counters => DataManager.UserGenAdData;
     private static long UnixTime => AppEngine.STimeHeart.CurTimeStamp;
     private static bool IsAdOpen => adAdapter != null && FireBaseSDK.GetRemoteConfigSwitch("IsAdOpen");

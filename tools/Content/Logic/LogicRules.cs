@@ -27,8 +27,11 @@ public sealed partial class LogicRules(string assets)
     IEnumerable<string> Faults(LogicPage page)
     {
         var titles = page.Cells.Select((_, at) => $"{(char)('A' + at % LogicPage.Columns)}{at / LogicPage.Columns + 1}");
-        if (page.Cells.Count == 0 || page.Cells.Count % LogicPage.Columns != 0 || !page.Grid.Select(cell => cell.Title).SequenceEqual(titles))
+        if (page.Cells.Count == 0 || page.Cells.Count % LogicPage.Columns != 0 ||
+            !page.Grid.Select(cell => cell.Title).SequenceEqual(titles))
+        {
             return [$"{page.Place}: the squares are not A1, B1, C1, A2 … in full rows"];
+        }
         var answers = page.Cells.ToDictionary(cell => cell.Title, cell => cell.Answer);
         if (page.Cells.Find(cell => cell.Named.Any(other => other == cell.Title || !answers.ContainsKey(other))) is { } lost)
             return [$"{lost.Place}: the clue of {lost.Title} points to itself or to nothing"];
@@ -51,18 +54,7 @@ public sealed partial class LogicRules(string assets)
         if (StraySign().IsMatch(cell.TextWithoutLabels)) yield return $"has a label without brackets, or a stray sign: {cell.Clue}";
     }
 
-    int LinesOf(LogicCell cell)
-    {
-        float blank = clueFont.Width(" ", ClueSize), used = 0;
-        int lines = 1;
-        foreach (string word in cell.Text.Split(' '))
-        {
-            float width = clueFont.Width(word, ClueSize) + (LabelInWord().IsMatch(word) ? LabelMargin : 0) + blank;
-            if (used > 0 && used + width > Room) (lines, used) = (lines + 1, 0);
-            used += width;
-        }
-        return lines;
-    }
+    int LinesOf(LogicCell cell) => clueFont.Lines(cell.Text, ClueSize, Room, word => LabelInWord().IsMatch(word) ? LabelMargin : 0);
 
     static IEnumerable<string> PlayFaults(LogicCell cell, Dictionary<string, string> answers)
     {
@@ -84,7 +76,8 @@ public sealed partial class LogicRules(string assets)
         foreach (var cell in page.Cells)
         {
             string[] stems = [.. English.Stems(cell.Answer)];
-            var kin = page.Cells.TakeWhile(other => other != cell).FirstOrDefault(other => English.Stems(other.Answer).Intersect(stems).Any());
+            var kin = page.Cells.TakeWhile(other => other != cell)
+                .FirstOrDefault(other => English.Stems(other.Answer).Intersect(stems).Any());
             if (kin != null && !Strangers.Contains((kin.Answer, cell.Answer)))
                 yield return $"{cell.Place}: {kin.Answer} and {cell.Answer} are of one root";
             if (cell.Given) continue;

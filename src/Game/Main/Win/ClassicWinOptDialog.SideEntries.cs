@@ -8,7 +8,7 @@ namespace Tovel.Game;
 // What the other features show on the win window.
 public sealed partial class ClassicWinOptDialog
 {
-    private const int FlyingCups = 5, WheelLevel = 9, RaceLevel = 30, TileOpenedNormally = 2;
+    private const int FlyingCups = 5, WheelLevel = 9, RaceLevel = 30;
 
     private static DateTime lastShowTileTime = DateTime.MinValue;
 
@@ -142,6 +142,6 @@ public sealed partial class ClassicWinOptDialog
         if (!TileEntry.IsOpen || TileGameManager.AllLevelFinished || UIManager.IsLater(TileEntry.Window))
             return;
         lastShowTileTime = Clock.Now;
-        UIManager.OpenUIAsync(TileEntry.Window, OpenType.Over, null, new TileGameStartParams(TileOpenedNormally, -1));
+        TileEntry.OpenMap(OpenReason.Normal, OpenType.Over);
     }
 }

@@ -7,5 +7,5 @@ public sealed class TileGameEnter_Windialog : Component
         Node.Active = TileEntry.IsOpen && !UIManager.IsLater(TileEntry.Window)
             && FireBaseSDK.GetConfig("TileLevel_IsOpen_Windialog").BooleanValue;
 
-    public void OnClick() => TileEntry.Open(TileMode.Normal, OpenType.Over);
+    public void OnClick() => TileEntry.Open(TileGameMode.Normal, OpenType.Over);
 }

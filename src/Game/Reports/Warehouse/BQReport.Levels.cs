@@ -8,7 +8,7 @@ public static partial class BQReport
     private const int Won = 1, Started = 2;
     private const string EventWordLevel = "EVENT_FiveYear_WordLevel";
 
-    private static string TileLevelType => TileGameManager.TileMode == TileMode.Activity ? "EVENT_FiveYearsTileLevel_2025" : "TileLevel";
+    private static string TileLevelType => TileGameManager.TileMode == TileGameMode.Activity ? "EVENT_FiveYearsTileLevel_2025" : "TileLevel";
 
     private static string? LogicLevelType(LogicGameMode line) => line switch
     {

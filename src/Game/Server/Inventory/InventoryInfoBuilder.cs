@@ -27,7 +27,7 @@ public sealed class InventoryInfoBuilder
     public static BQRewardLocation ChangeBQRewardSources(RewardLocation rewardSource) => rewardSource switch
     {
         RewardLocation.TileLevelComplete or RewardLocation.TileLevel or RewardLocation.TileLevelTreasure
-            when TileGameManager.TileMode == TileMode.Activity => BQRewardLocation.Christmas2025_TileLevel,
+            when TileGameManager.TileMode == TileGameMode.Activity => BQRewardLocation.Christmas2025_TileLevel,
         RewardLocation.inShopAD => BQRewardLocation.inshop_ad,
         RewardLocation.closeShopAD => BQRewardLocation.ad_video,
         RewardLocation.shop => BQRewardLocation.shop,

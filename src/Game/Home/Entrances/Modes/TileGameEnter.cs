@@ -9,5 +9,5 @@ public sealed class TileGameEnter : BaseEntranceBtn
         ShowFor(TileEntry.Window, TileEntry.IsOpen);
     }
 
-    public void OnClick() => TileEntry.Open(TileMode.Normal);
+    public void OnClick() => TileEntry.Open(TileGameMode.Normal);
 }

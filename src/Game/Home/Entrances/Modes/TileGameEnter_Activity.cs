@@ -9,6 +9,12 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
     public Node LevelLimitObj = null!;
     public CountDownTimer countdown = null!;
 
+    /// <summary>The level at which the tile game opens, its event line with it.</summary>
+    public int opensAt;
+
+    private static bool IsReached => FireBaseSDK.GetConfig("TileLevel_IsOpen").BooleanValue
+        && MarketingActivityControl.Instance.IsSystemLevelReady(MarketingRelativeSystem.Tile);
+
     public override void OnEnter()
     {
         base.OnEnter();
@@ -17,19 +23,18 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
 
     public override void Refresh()
     {
-        var policy = MarketingActivityControl.Instance;
-        ShowFor(TileEntry.EventWindow, policy.IsSystemOpen(MarketingRelativeSystem.Tile));
-        LevelLimitObj.Active = !policy.IsSystemLevelReady(MarketingRelativeSystem.Tile);
+        ShowFor(TileEntry.EventWindow, MarketingActivityControl.IsSystemOpen(MarketingRelativeSystem.Tile));
+        LevelLimitObj.Active = !IsReached;
         if (Node.Active)
             countdown.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", () => Node.Active = false);
     }
 
     public void OnClick()
     {
-        if (LevelLimitObj.Active)
-            UIManager.OpenUIAsync("TriviaNotice.prefab", null, ConfigMgr.CurUserGroupConfig?.TileLevelOpenLevel);
+        if (!IsReached)
+            LockNotice.Show($"LEVEL  {opensAt}", Node.Get<EntrancePlace>()!.emblem);
         else
-            TileEntry.Open(TileMode.Activity);
+            TileEntry.Open(TileGameMode.Activity);
     }
 
     protected override void WhenCreated()

@@ -1,0 +1,4 @@
+namespace Tovel.Game;
+
+/// <summary>Tells how the tile game is played.</summary>
+public sealed class UITileRules : UIWindowBase;

@@ -1,0 +1,7 @@
+namespace Tovel.Game;
+
+/// <summary>Why the map of the tile game opens. The level is for later use.</summary>
+public sealed record TileGameStartParams(OpenReason OpenReason, int PlayingLevel = -1);
+
+/// <summary>What has led to the map.</summary>
+public enum OpenReason { None, Guide, Normal, LevelPass, LevelFail }
