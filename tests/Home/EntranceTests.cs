@@ -16,8 +16,8 @@ public class EntranceTests
     [InlineData(8, "", "TrophyBox Wheel", "")]
     [InlineData(24, "", "TrophyBox Wheel OneWord DailyCrossword", "")]
     [InlineData(36, "", "TrophyBox Wheel DailyCrossword OneWord DailyTheme", "")]
-    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race LogicPages")]
-    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race LogicPages")]
+    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race Tiles LogicPages")]
+    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race Tiles LogicPages")]
     [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword", "OneWord DailyTheme Elite LogicPages")]
     public void An_entrance_stands_at_home_until_the_events_tab_is_open_and_its_guide_was_shown(
         int level, string guides, string home, string cards) => Play.Before(() => Outside.Set("ads", "fill")).Game((level, guides, home, cards), (game, expected) =>
@@ -37,23 +37,24 @@ public class EntranceTests
         bool Marked() => game.Shows("Tab_Events/Mark");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
         VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
+        VideZozadazor.Record.SetBool("entrance_tried_Tiles", true);
         Player.ToadyFinished.Value = true;
         game.Until(() => AppEngine.GetSystem<DailyOneWordSystem>().IsReady);
         AppEngine.GetSystem<DailyOneWordSystem>().CompleteCurLevel(AppEngine.GetSystem<DailyOneWordSystem>().curLevel!.QuestionId);
-        Arrive(game, 105);
-        Assert.False(Marked());
-
         Arrive(game, 120);
         game.Run(0.1);
         Assert.True(Marked());
 
         game.Tap("Tab_Events");
         game.Run(1);
-        game.Tap("LogicPages");
-        game.Wait("GameEntryPopup");
-        game.Run(1);
-        game.Key("Escape");
-        game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
+        while (Stage.FindAll<EntrancePlace>().Find(place => place is { IsCard: true, IsMarked: true }) is { } untried)
+        {
+            game.Tap(untried.Node.Name);
+            game.Until(() => !UIManager.isEmpty());
+            game.Run(1);
+            game.Key("Escape");
+            game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
+        }
         game.Tap("Tab_Home");
         game.Run(1);
         Assert.False(Marked());

@@ -232,6 +232,17 @@ public class TileJourneyTests
         game.Key("Escape");
         game.WaitGone("UITileGameStart_Activity");
         Assert.Equal((12, TileGameMode.Normal), (TileGameManager.CurLevel, TileGameManager.TileMode));
+
+        // Once a day it comes over the usual map, which is found again behind it.
+        TileEntry.Open(TileGameMode.Normal);
+        game.Wait("UITileGameStart_Activity");
+        game.Idle();
+        game.Key("Escape");
+        game.WaitGone("UITileGameStart_Activity");
+        game.Idle();
+        game.Tap("13");
+        game.Expect("not reached");
+        Assert.Equal((12, TileGameMode.Normal), (TileGameManager.CurLevel, TileGameManager.TileMode));
     });
 
     static bool TilesOver() => UITileGame.Instance!.tileGameController.IsOver;

@@ -11,7 +11,7 @@ public class BaseTittleBar : GameEntity
 
     public virtual bool onBackPressed()
     {
-        if (GameManager?.fsmManager is not { IsInPlayingState: true } machine)
+        if (GameManager?.fsmManager is not { CanLeave: true } machine)
             return false;
         machine.Stop();
         DoBack();

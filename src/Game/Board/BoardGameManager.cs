@@ -41,16 +41,19 @@ public abstract class BoardGameManager<TProgress> : BaseGameManager where TProgr
         ProgressData = null;
     }
 
-    /// <summary>Takes up what is kept of this level; that of another one makes way.</summary>
-    protected void TakeUpProgress(int levelID)
+    /// <summary>Takes up what is kept of this level, and tells whether there was any; that of another one makes way.</summary>
+    protected bool TakeUpProgress(int levelID)
     {
-        TakeUpProgress(saved => saved.LevelID <= 0 || saved.LevelID == levelID);
+        bool kept = TakeUpProgress(saved => saved.LevelID <= 0 || saved.LevelID == levelID);
         ProgressData!.LevelID = levelID;
+        return kept;
     }
 
-    protected void TakeUpProgress(Predicate<TProgress> isOfThisLevel)
+    protected bool TakeUpProgress(Predicate<TProgress> isOfThisLevel)
     {
         var saved = Record.GetObject<TProgress?>(ProgressKey, null);
-        ProgressData = saved != null && isOfThisLevel(saved) ? saved : new();
+        bool kept = saved != null && isOfThisLevel(saved);
+        ProgressData = kept ? saved! : new();
+        return kept;
     }
 }

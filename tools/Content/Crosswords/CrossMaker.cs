@@ -11,7 +11,7 @@ public sealed record Rests(int Clue, params int[] Words)
 sealed class CrossMaker
 {
     public const int CluesOfWord = 3;
-    const int Tries = 20_000, TriesWithSpecials = 1500, TriesWithTopic = 600, Kept = 60;
+    const int Tries = 20_000, TriesWithSpecials = 1500, TriesWithTopic = 1500, Kept = 60;
 
     readonly Rests rests;
     readonly Dictionary<int, Pattern[]> patterns = [];
@@ -43,6 +43,7 @@ sealed class CrossMaker
         var clues = new ClueChooser(plan.Ranks, time, rests.Clue);
         ulong[][] free = [.. Enumerable.Range(0, Lexicon.OfLength.Length).Select(length => Lexicon.SetOf(length, IsFree))];
         HashSet<string> topic = [.. plan.Topic];
+        Entry[] wished = [.. plan.Topic.Select(word => Lexicon.Entries[word]).Where(IsFree)];
         // With a topic, the crossword that has most of it; else the first one.
         CrossLine? best = null;
         int most = -1, needed = topic.Count == 0 ? 0 : TriesWithTopic;
@@ -51,11 +52,12 @@ sealed class CrossMaker
             var choice = PatternsOf(plan.Sizes[random.Next(plan.Sizes.Length)]);
             // The patterns that fill most easily come first, and are left alone in the end.
             var pattern = choice[random.Next(Math.Min(choice.Length, Math.Max(6, choice.Length - tried / 5)))];
-            int topicWords = (1 + pattern.Slots.Length / 6) * Math.Max(0, TriesWithTopic - tried) / TriesWithTopic;
-            var specials = tried < TriesWithSpecials ? specialsOf.Draw(plan, topicWords, time, random) : new();
+            int wishes = topic.Count == 0 ? 0 : random.Next(1 + pattern.Slots.Length / 2 * Math.Max(0, TriesWithTopic - tried) / TriesWithTopic);
+            random.Shuffle(wished);
+            var specials = tried < TriesWithSpecials ? specialsOf.Draw(plan, time, random) : new();
             if (!specials.Wanted.All(IsFree)) continue;
             var filler = new Filler(Lexicon, free, Rested, topic, pattern.Slots.Length * plan.RareAnswers / 100, random);
-            if (filler.Fill(pattern, specials.Wanted) is not { } words) continue;
+            if (filler.Fill(pattern, specials.Wanted, wished, wishes) is not { } words) continue;
             if (specials.CluesFor(words, clues) is not { } answers) continue;
             string[] rows = Rows(pattern, words);
             if (specials.Circled is { } circled
@@ -81,7 +83,7 @@ sealed class CrossMaker
         var filler = new Filler(Lexicon, half, _ => 0, [], 3, random);
         foreach (int trials in new[] { 5, 40 })
         {
-            int[] filled = [.. found.Select(pattern => Enumerable.Range(0, trials).Count(_ => filler.Fill(pattern, []) != null))];
+            int[] filled = [.. found.Select(pattern => Enumerable.Range(0, trials).Count(_ => filler.Fill(pattern, [], [], 0) != null))];
             found = [.. found.Index().Where(entry => filled[entry.Index] * 6 >= trials)
                 .OrderByDescending(entry => filled[entry.Index]).Take(trials == 5 ? 2 * Kept : Kept).Select(entry => entry.Item)];
         }

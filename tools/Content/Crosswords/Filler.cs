@@ -8,7 +8,7 @@ namespace Tovel.Content;
 /// <param name="topic">Answers that go before others.</param>
 sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, HashSet<string> topic, int mostRare, Random random)
 {
-    const int MostSteps = 400, Tried = 40, Followed = 8;
+    const int MostSteps = 400, Tried = 40, Followed = 8, LeastChoice = 12;
 
     Pattern pattern = null!;
     Entry?[] words = [];
@@ -16,7 +16,8 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, Hash
 
     /// <summary>The words by slot, or null when the pattern can't be filled quickly.</summary>
     /// <param name="wanted">Answers that must stand in the grid.</param>
-    public Entry[]? Fill(Pattern newPattern, IReadOnlyList<Entry> wanted)
+    /// <param name="wished">Answers of which so many shall, as far as they leave their neighbors room.</param>
+    public Entry[]? Fill(Pattern newPattern, IReadOnlyList<Entry> wanted, IReadOnlyList<Entry> wished, int wishes)
     {
         pattern = newPattern;
         words = new Entry?[pattern.Slots.Length];
@@ -24,15 +25,42 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, Hash
         ulong[][] sets = [.. pattern.Slots.Select(slot => (ulong[])free[slot.Length].Clone())];
         foreach (var word in wanted)
         {
-            // In one of the places where it leaves its neighbors most choice.
-            int[] places = [.. Enumerable.Range(0, words.Length).Where(slot => words[slot] == null && pattern.Slots[slot].Length == word.Length
-                && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1).Select(slot => (Slot: slot, Worth: Choice(slot, word, sets)))
-                .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(3).Select(entry => entry.Slot)];
-            if (places.Length == 0) return null;
-            int place = places[random.Next(places.Length)];
+            int place = PlaceFor(word, sets);
+            if (place < 0) return null;
             sets = Put(place, word, sets);
         }
+        foreach (var word in wished)
+        {
+            if (wishes == 0) break;
+            if (word.Word.Difficulty == 3 && rare >= mostRare) continue;
+            int place = PlaceFor(word, sets);
+            if (place < 0) continue;
+            var left = Put(place, word, sets);
+            if (pattern.Crossings[place].Any(crossing => words[crossing.Other] == null && Count(left[crossing.Other]) < LeastChoice))
+            {
+                Take(place);
+                continue;
+            }
+            sets = left;
+            wishes--;
+        }
         return Fill(sets) ? [.. words.OfType<Entry>()] : null;
+    }
+
+    static int Count(ulong[] set)
+    {
+        int count = 0;
+        foreach (ulong bits in set) count += BitOperations.PopCount(bits);
+        return count;
+    }
+
+    /// <summary>One of the places where it leaves its neighbors most choice, or -1.</summary>
+    int PlaceFor(Entry word, ulong[][] sets)
+    {
+        int[] places = [.. Enumerable.Range(0, words.Length).Where(slot => words[slot] == null && pattern.Slots[slot].Length == word.Length
+            && (sets[slot][word.Index >> 6] >> word.Index & 1) == 1).Select(slot => (Slot: slot, Worth: Choice(slot, word, sets)))
+            .Where(entry => entry.Worth > 0).OrderByDescending(entry => entry.Worth).Take(3).Select(entry => entry.Slot)];
+        return places.Length == 0 ? -1 : places[random.Next(places.Length)];
     }
 
     bool Fill(ulong[][] sets)
@@ -41,8 +69,7 @@ sealed class Filler(Lexicon lexicon, ulong[][] free, Func<Entry, int> rest, Hash
         for (int slot = 0; slot < words.Length; slot++)
         {
             if (words[slot] != null) continue;
-            int count = 0;
-            foreach (ulong bits in sets[slot]) count += BitOperations.PopCount(bits);
+            int count = Count(sets[slot]);
             if (count < fewest) (next, fewest) = (slot, count);
         }
         if (next < 0) return true;

@@ -1,6 +1,6 @@
 namespace Tovel.Content;
 
-/// <summary>What makes one crossword differ from the next: words of its topic, a picture, a clue that refers to another word.</summary>
+/// <summary>What makes one crossword differ from the next: a picture, or a clue that refers to another word.</summary>
 sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 {
     const int RestOfLink = 1000, ShortestInCircles = 4;
@@ -39,8 +39,7 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
 
     public void Use(string from, string to, int time) => linkUsed[(from, to)] = time;
 
-    /// <param name="topicWords">The most that may come from its topic.</param>
-    public Draft Draw(CrossPlan plan, int topicWords, int time, Random random)
+    public Draft Draw(CrossPlan plan, int time, Random random)
     {
         List<Entry> wanted = [];
         Dictionary<Entry, (ListedAnswer, Clue)> clues = [];
@@ -61,11 +60,6 @@ sealed class Specials(Bank bank, Stock stock, Lexicon lexicon)
             var (entry, clue) = pictures[random.Next(pictures.Length)];
             wanted.Add(entry);
             clues[entry] = (new(entry.Text), clue);
-        }
-        for (int left = plan.Topic.Count == 0 ? 0 : random.Next(topicWords + 1); left > 0; left--)
-        {
-            var entry = lexicon.Entries[plan.Topic[random.Next(plan.Topic.Count)]];
-            if (!wanted.Exists(other => other == entry || other.Word.SharesRootWith(entry.Word))) wanted.Add(entry);
         }
         return new([.. wanted], clues, circled);
     }

@@ -3,7 +3,7 @@ namespace Tovel.Sheet;
 /// <summary>The calendar and its crosswords, with the longest clue that the days bring.</summary>
 static class CrosswordTour
 {
-    static ClassicCrossCellManager Board => (ClassicCrossCellManager)Stage.Find<BaseGameManager>()!.CellManager;
+    static BaseCellManager Board => Stage.Find<BaseGameManager>()!.CellManager;
 
     public static void Play(Visit visit)
     {
@@ -27,5 +27,23 @@ static class CrosswordTour
         visit.Picture("longest clue of a crossword");
         visit.GoHome(60);
         visit.Window("NewDailyWinDialog", 1.6, 40);
+
+        OpenShelved(visit, 1, 1);
+        visit.Picture("smallest crossword of the shelf");
+        OpenShelved(visit, 27, 11);
+        visit.Game.Solve(12);
+        visit.Game.Run(3);
+        Board.Words.FindAll(word => !word.IsComplete).MaxBy(word => word.BaseQuestion!.Question.Length)!.SetSelect(true);
+        visit.Picture("largest crossword of the shelf");
+        Board.Words.Find(word => word.BaseQuestion is PicturedQuestion { HasPicture: true })!.SetSelect(true);
+        visit.Picture("picture of a clue on the shelf");
+    }
+
+    static void OpenShelved(Visit visit, int volume, int level)
+    {
+        visit.GoHome(60);
+        visit.Do($"call crossword {volume} {level}");
+        visit.Game.Until(() => Stage.Find<CrossGameManager>()?.fsmManager != null, 20, "the crossword of the shelf");
+        visit.Game.UntilPlaying();
     }
 }

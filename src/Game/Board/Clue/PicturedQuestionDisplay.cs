@@ -39,7 +39,7 @@ public class PicturedQuestionDisplay : BaseQuestionDisplay
             return;
 
         ShowSmallPicture(clue?.ImageSprite);
-        if (clue?.ImageSprite == null || word.IsComplete)
+        if (clue?.ImageSprite == null || !OpensFor(word))
         {
             if (!ClosePicBox() & !CloseVideoBox())
                 OnPicBoxClosed();
@@ -112,6 +112,9 @@ public class PicturedQuestionDisplay : BaseQuestionDisplay
         if (!ClosePicBox() && !CloseVideoBox())
             OpenBox();
     }
+
+    /// <summary>Whether the picture opens by itself when the word is chosen.</summary>
+    protected virtual bool OpensFor(BaseWord word) => !word.IsComplete;
 
     /// <summary>The board may step aside for a box that opens.</summary>
     protected virtual void MakeRoom(ClassicWordPicBox box)

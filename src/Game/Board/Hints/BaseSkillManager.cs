@@ -26,12 +26,18 @@ public class BaseSkillManager : GameEntity
         Input.ListenForKeys(this, OnRealKey);
     }
 
-    public virtual void OnHintStart(BaseHint hint) => SetUsing(hint);
+    /// <summary>An open picture or video steps aside while a hint is in use.</summary>
+    public virtual void OnHintStart(BaseHint hint)
+    {
+        SetUsing(hint);
+        GameManager.GetEntity<PicturedQuestionDisplay>()?.SetBoxesVisible(false, useAni: true);
+    }
 
     public virtual void OnHintUse(BaseHint hint) => GameManager.HintUse();
 
     public virtual void OnHintEnd(BaseHint hint)
     {
+        GameManager.GetEntity<PicturedQuestionDisplay>()?.SetBoxesVisible(true, useAni: true);
         SetUsing(null);
         GameManager.HintEnd();
         GameManager.CacheLevelProgress();

@@ -28,6 +28,9 @@ public class BaseFSMManager : StateMachine
     public bool IsInPlayingState => currentState == state_playing;
     public bool IsInGuideState => currentState == state_guide;
 
+    /// <summary>The back key leads out of the level now.</summary>
+    public virtual bool CanLeave => IsInPlayingState;
+
     public virtual void Init(BaseGameManager gameManager)
     {
         GameManager = gameManager;

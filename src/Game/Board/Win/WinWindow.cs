@@ -10,7 +10,7 @@ public abstract class WinWindow : UIWindowBase
     /// <summary>Where the coins of a daily puzzle are shown, and start from.</summary>
     public Node? flyCoinPos;
 
-    public Label coinText = null!;
+    public Label? coinText;
 
     protected int dailyRewardCoin;
 
@@ -42,7 +42,7 @@ public abstract class WinWindow : UIWindowBase
     protected void ShowDailyCoins(int coins)
     {
         dailyRewardCoin = coins;
-        coinText.Text = $"+{coins}";
+        coinText?.Text = $"+{coins}";
     }
 
     protected static void RefreshCoinCounter() => EventDispatcher.TriggerEvent(nameof(InventoryType.Coin), InventoryTrigger.refresh);

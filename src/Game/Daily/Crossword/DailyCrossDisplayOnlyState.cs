@@ -1,15 +1,8 @@
 namespace Tovel.Game;
 
-/// <summary>Shows a day that was won before, until the player leaves.</summary>
-public sealed class DailyCrossDisplayOnlyState : BaseFSMState
+/// <summary>A day that was won before is only shown.</summary>
+public sealed class DailyCrossDisplayOnlyState : CrosswordDisplayState
 {
     public override bool CheckCondition() =>
         Player.NewDailyData.Value.GetDayState(((DailyCrossGameManager)GameManager).Day) == DayItemState.Complete;
-
-    public override void Enter()
-    {
-        base.Enter();
-        GameManager.ClearLevelProgress();
-        GameManager.GetEntity<ClassicCrossCellManager>()!.OnlyDisplay();
-    }
 }

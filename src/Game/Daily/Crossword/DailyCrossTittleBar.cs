@@ -5,15 +5,6 @@ namespace Tovel.Game;
 /// <summary>Names the day, and leads back to the calendar.</summary>
 public sealed class DailyCrossTittleBar : DailyTittleBar
 {
-    public override bool onBackPressed()
-    {
-        if (GameManager?.fsmManager is not DailyCrossFsmManager { IsInDisplayState: true } machine)
-            return base.onBackPressed();
-        machine.Stop();
-        DoBack();
-        return true;
-    }
-
     /// <summary>A theme stands beside the day.</summary>
     public void Show(string day, string? theme)
     {

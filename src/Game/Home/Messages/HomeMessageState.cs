@@ -230,7 +230,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
         if (accepted)
         {
             Player.ClassicLevel.ResetLastValue();
-            fsm.Pause();
             RootFsm.SetData<VarBool>(HomeRootFsmManager.ShowElite, true);
         }
 

@@ -17,12 +17,8 @@ public class CrossLevelEntity
         ClueMedia.FetchAll(Questions.Where(clue => clue.HasPicture).Select(ClueMedia.Picture), callback);
 }
 
-/// <summary>A clue of an elite crossword, and the square where its answer begins.</summary>
-public class CrossQuestionEntity : PicturedQuestion
+/// <summary>A clue of an elite crossword.</summary>
+public class CrossQuestionEntity : CrosswordQuestion
 {
-    public int Number;
-    public bool Horizontal;
-    public int Row;
-    public int Col;
     public int[] PreLetterIndex = [];
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tovel.Game;
 
 /// <summary>The player's way through the volumes of elite crosswords.</summary>
@@ -34,12 +36,21 @@ public sealed class EliteData : BaseSyncHandData
 /// <summary>One volume: a character for each level (0 locked, 1 open, 2 passed) and for each reward (1 claimed).</summary>
 public sealed class ElitePref
 {
+    public const char Locked = '0', Unlocked = '1', Passed = '2';
+
     public string levelStatus = "110000000000";
     public string rewardStatus = "000";
 
-    public void SetLevelUnlock(int levelIndex) => levelStatus = With(levelStatus, levelIndex, '1');
+    [JsonIgnore] public bool IsBegun => levelStatus.Contains(Passed);
 
-    public void SetLevelPass(int levelIndex) => levelStatus = With(levelStatus, levelIndex, '2');
+    [JsonIgnore] public bool IsFinished => NextLevel < 0;
+
+    /// <summary>The first level that is open, else the first locked one; -1 when all are passed.</summary>
+    [JsonIgnore] public int NextLevel => levelStatus.IndexOf(Unlocked) is >= 0 and var open ? open : levelStatus.IndexOf(Locked);
+
+    public void SetLevelUnlock(int levelIndex) => levelStatus = With(levelStatus, levelIndex, Unlocked);
+
+    public void SetLevelPass(int levelIndex) => levelStatus = With(levelStatus, levelIndex, Passed);
 
     public void SetRewardRewarded(int rewardIndex) => rewardStatus = With(rewardStatus, rewardIndex, '1');
 

@@ -10,13 +10,17 @@ public sealed partial class TileGameController : TileBoard
     /// <summary>When this visit began, by the server's clock.</summary>
     public DateTime playBeginTime = ServerTime;
 
+    private readonly TileGameMode line = TileGameManager.TileMode;
+
     public TileGameController() => EventDispatcher.AddEventListener(GlobalEvents.E_TileGameReplay, Replay);
 
     /// <summary>The level that is played.</summary>
     public static int CurLevel { get; set; }
 
-    /// <summary>The percent of its tiles that are taken; null while no board is open.</summary>
-    public static int? OpenLevelProgress => UITileGame.Instance.Exists() ? UITileGame.Instance.tileGameController?.LevelProgress : null;
+    /// <summary>The percent of its tiles that are taken; null while no board of this line is open.</summary>
+    public static int? OpenLevelProgress =>
+        UITileGame.Instance.Exists() && UITileGame.Instance.tileGameController is { } board && board.line == TileGameManager.TileMode
+            ? board.LevelProgress : null;
 
     /// <summary>The restarts bought during this visit.</summary>
     public int replayCount { get; private set; }
@@ -95,7 +99,6 @@ public sealed partial class TileGameController : TileBoard
         if (isPass)
         {
             yield return Wait.Seconds(ResultDelay);
-            IsResultDue = false;
             // A level on the way back up from a checkpoint has brought its reward before.
             var rewards = TileGameManager.CurLevel < TileGameManager.MaxReachLevel ? [] : GetLevelReward(TileGameManager.CurLevel);
             TileGameManager.ShowAD();
@@ -163,8 +166,9 @@ public sealed partial class TileGameController : TileBoard
         TileGameArchive.SetHistroy(lastDataList);
     }
 
-    private static void Win(float playTime)
+    private void Win(float playTime)
     {
+        IsResultDue = false;
         BQReport.TileLevelPass(1, playTime);
         if (TileGameManager.TileMode == TileGameMode.Activity)
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 3);

@@ -69,6 +69,7 @@ public sealed partial class UITileGame
         if (tileGameController.ShuffleItem() == null)
             return;
         PlaySound("Tile_Prop_Shuffle.mp3");
+        keyFrame.Active = false;
         startMove = true;
         RefreshPropBtn();
         Fit(tileGameController.showList, GatherSeconds);

@@ -46,10 +46,10 @@ public sealed partial class UITileGame
         return pictures;
     }
 
-    /// <summary>Picks a tile that the player has tapped, unless the board is busy.</summary>
+    /// <summary>Picks a tile that the player has chosen, unless it is covered or the board busy.</summary>
     public bool OnClickShowItem(FloorData cell)
     {
-        if (!TakesInput)
+        if (!TakesInput || tileGameController.WhetherFreeze(cell))
             return false;
         PlaySound("Tile_Brick_Click.mp3");
         SelectItem(cell);

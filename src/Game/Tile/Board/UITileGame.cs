@@ -84,6 +84,10 @@ public sealed partial class UITileGame : Component
         PlaySound("Tile_Level_Begin.mp3");
         BQReport.TileLevelPass(2, 0);
         TryShowGuide(level);
+        if (Const.AutoPlay && Const.UseInput)
+            StartRoutine(PlayByMagnet());
+        else if (Const.AutoPlay)
+            tileGameController.GameOver(true);
     }
 
     protected override void WhenDestroyed()
@@ -99,8 +103,19 @@ public sealed partial class UITileGame : Component
     protected override void WhenAppPaused(bool paused)
     {
         if (!paused && pauseTime is { } since)
-            tileGameController.playBeginTime += ServerTime - since;
+            tileGameController?.playBeginTime += ServerTime - since;
         pauseTime = paused ? ServerTime : null;
+    }
+
+    /// <summary>A developer watches the levels pass.</summary>
+    private IEnumerator PlayByMagnet()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            TilePropManager.Instance.AddProp(TilePropManager.Magnet, 2);
+            UseHintProp();
+        }
     }
 
     private bool GoBackByKey()

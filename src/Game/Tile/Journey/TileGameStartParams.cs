@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>Why the map of the tile game opens. The level is for later use.</summary>
+/// <summary>Why the map of the tile game opens.</summary>
 public sealed record TileGameStartParams(OpenReason OpenReason, int PlayingLevel = -1);
 
 /// <summary>What has led to the map.</summary>

@@ -36,11 +36,11 @@ public sealed partial class UITileGameStart
             MakeSection(--bottomSection);
     }
 
-    // Hidden, its flight stands still; the touches must not.
+    // Hidden, its flight ends; the touches must not stay blocked.
     protected override void WhenDisabled()
     {
         if (flying)
-            Land();
+            EndFlight();
     }
 
     private void ShowMap(OpenReason reason)
@@ -100,18 +100,25 @@ public sealed partial class UITileGameStart
         yield return Tween.Value(this, 0, 1, FlightSeconds, way => Bring(Vector2.Lerp(from, to, way))).Ease(Curve.InOutSine);
         ItemOf(current)?.Unlock();
         yield return Wait.Seconds(GuideDelay);
-        Land();
+        EndFlight();
+        Settle();
         TryShowGuide(OpenReason.LevelPass);
     }
 
-    private void Land()
+    private void EndFlight()
     {
         flying = false;
         AppEngine.SSoundManager.StopSFX(FlightSound);
         UIManager.BlockUI(false);
+    }
+
+    private void Settle()
+    {
+        sections.ForEach(section => section.RefreshItemState());
+        if (shownLevel == TileGameManager.CurLevel)
+            return;
         shownLevel = TileGameManager.CurLevel;
         Bring(BerthAt(shownLevel));
-        sections.ForEach(section => section.RefreshItemState());
     }
 
     private void TryShowGuide(OpenReason reason)

@@ -14,6 +14,8 @@ public sealed partial class UITileGameStart : UIWindowBase
     /// <summary>In the event's line: the time left.</summary>
     public CountDownTimer? countdown;
 
+    private readonly TileGameMode line = TileGameManager.TileMode;
+
     public override bool IsShowBanner => false;
 
     private static bool IsEvent => TileGameManager.TileMode == TileGameMode.Activity;
@@ -41,6 +43,14 @@ public sealed partial class UITileGameStart : UIWindowBase
         }
     }
 
+    /// <summary>The event's map may have lain over this one.</summary>
+    public override void OnRecoveryTop()
+    {
+        base.OnRecoveryTop();
+        TileGameManager.TileMode = line;
+        Settle();
+    }
+
     public void ClickStart()
     {
         if (!ResponseClick)
@@ -59,7 +69,8 @@ public sealed partial class UITileGameStart : UIWindowBase
             return;
         PlaySound("Tile_Click.ogg");
         Close();
-        if (AppEngine.currentGameScene == GameScene.TileGame)
+        bool overUsualMap = IsEvent && UIManager.GetUI(TileEntry.Window) != null;
+        if (AppEngine.currentGameScene == GameScene.TileGame && !overUsualMap)
             TileEntry.GoHome();
         TileGameManager.TileMode = TileGameMode.Normal;
     }

@@ -30,7 +30,6 @@ public sealed class FakePlayerHead : Component
         SetHead(DataMgr.PlayerCurHeadId);
         if (HeadPictures.Known(AppEngine.GetSystem<HeadSystem>().SelfPicture) is { } photo)
             headImage.Art = photo;
-        SetSize();
     }
 
     public void PlayBounceOutAnimation() => animator.Play("Blockage_Bounce");
@@ -44,6 +43,7 @@ public sealed class FakePlayerHead : Component
     public Tween Sink(float duration) =>
         mask.TweenSize(mask.Size with { Y = Math.Max(0, mask.Height - Depth) }, duration).Ease(Curve.InQuad);
 
+    /// <summary>In a crowd, the player's own head stands out.</summary>
     public void SetSize()
     {
         arrow.Active = true;

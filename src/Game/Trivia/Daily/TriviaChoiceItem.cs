@@ -18,11 +18,11 @@ public sealed class TriviaChoiceItem : Component
         SetNormal();
     }
 
-    public void SetNormal() => background.Look = "choice";
+    public void SetNormal() => background.Hue = "plain";
 
-    public void SetCorrect() => Show("right");
+    public void SetCorrect() => Show("right", "leaf");
 
-    public void SetWrong() => Show("wrong");
+    public void SetWrong() => Show("wrong", "coral");
 
     /// <summary>It is out of the question.</summary>
     public void SetInvisible()
@@ -31,11 +31,11 @@ public sealed class TriviaChoiceItem : Component
         button.Interactive = false;
     }
 
-    public void Press() => OnChoiceClicked?.Invoke(this);
+    public void Choose() => OnChoiceClicked?.Invoke(this);
 
-    private void Show(string verdict)
+    private void Show(string verdict, string hue)
     {
-        background.Look = "choice-" + verdict;
+        background.Hue = hue;
         animator.Play(verdict);
     }
 }

@@ -6,7 +6,7 @@ namespace Trivia;
 // What an answer did, as the player sees it. The quiz has moved on already, so nothing is lost when the window closes in the middle.
 public sealed partial class TriviaDialog
 {
-    private const float JumpSeconds = 0.65f, FallSeconds = 0.5f, LongestWait = 0.35f;
+    private const float JumpSeconds = 0.65f, FallSeconds = 0.5f, LongestWait = 0.35f, SinkSeconds = 0.7f;
 
     /// <summary>How far the middle of a jump lies above the straight way.</summary>
     private const float Lift = 150;
@@ -47,7 +47,7 @@ public sealed partial class TriviaDialog
         next.Carry();
         PlaySound("jump.wav");
         yield return MoveInParabola(left.SelfHeadDisplay!, next.SelfHeadParent.LayoutPosition, 0);
-        yield return FakePlayerMoveToNextPlatform(survivors, next);
+        yield return FakePlayerMoveToNextPlatform(survivors, next, left.SelfHeadDisplay);
         yield return JumpToLava(left, [.. jump.PlayerDie.Select(player => player.HeadDisplay!)]);
 
         left.PlaySinkAnimation();
@@ -78,6 +78,7 @@ public sealed partial class TriviaDialog
         yield return FakePlayerMoveToNextPlatform(survivors, next);
         yield return JumpToLava(left, [.. jump.PlayerDie.Select(player => player.HeadDisplay!), left.SelfHeadDisplay!]);
         left.PlaySinkAnimation();
+        yield return Wait.Seconds(SinkSeconds);
         inProgress.Active = false;
         failed.Active = true;
         nextButtonText.Text = LeaveText;
@@ -88,24 +89,31 @@ public sealed partial class TriviaDialog
 
     private IEnumerator SetHeads(TriviaPlatform curPlatform, List<FakePlayerInfo> playerToShow)
     {
+        crowd.DestroyChildren();
         platforms.ForEach(platform => platform.ClearAllHead());
         yield return null;
         curPlatform.SetFakeHeads(playerToShow);
         curPlatform.SetSelfHead();
+        foreach (var head in curPlatform.Node.AllBelow<FakePlayerHead>())
+            head.Node.MoveTo(crowd, keepPlace: true);
         yield return Wait.Seconds(0.5f);
     }
 
-    private IEnumerator FakePlayerMoveToNextPlatform(List<FakePlayerInfo> fakePlayerAlive, TriviaPlatform nextPlatForm)
+    private IEnumerator FakePlayerMoveToNextPlatform(List<FakePlayerInfo> fakePlayerAlive, TriviaPlatform nextPlatForm, FakePlayerHead? ownHead = null)
     {
         if (fakePlayerAlive.Count == 0)
             yield break;
         var points = nextPlatForm.GetFakePlayerHeadsPoints(fakePlayerAlive.Count);
         var all = new Sequence(this);
-        foreach (var player in fakePlayerAlive)
+        points.Shuffle();
+        // Whoever will stand further down comes to the front.
+        foreach (var (player, point) in fakePlayerAlive.Zip(points).OrderByDescending(one => one.Second.Y))
         {
-            var place = nextPlatForm.FakeHeadParent.ToLayout(Util.RandomOneFromList(points));
-            all.Insert(0, MoveInParabola(player.HeadDisplay!, place, LongestWait * CusRandom.Shared.NextSingle()));
+            player.HeadDisplay!.Node.ToFront();
+            all.Insert(0, MoveInParabola(
+                player.HeadDisplay, nextPlatForm.FakeHeadParent.ToLayout(point), LongestWait * CusRandom.Shared.NextSingle()));
         }
+        ownHead?.Node.ToFront();
         StartRoutine(PlayJumpSfx(3, 0.2f));
         yield return all;
     }
@@ -130,8 +138,8 @@ public sealed partial class TriviaDialog
             new Sequence(this)
                 .Append(head.Node.TweenArc(place, Lift, FallSeconds).Ease(Curve.InOutSine))
                 .Insert(0.4f, head.Sink(0.3f))
-                .Insert(0, head.Node.TweenScale(1.1f, 0.25f))
-                .Insert(0.25f, head.Node.TweenScale(1, 0.25f))
+                .Insert(0, head.Node.TweenScale(head.Node.Scale * 1.1f, 0.25f))
+                .Insert(0.25f, head.Node.TweenScale(head.Node.Scale, 0.25f))
                 .Then(() =>
                 {
                     PlaySound("fall_water.wav");

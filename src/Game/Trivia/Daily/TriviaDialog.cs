@@ -13,6 +13,9 @@ public sealed partial class TriviaDialog : TriviaWindow
     /// <summary>In the order of the steps, 0 to 7.</summary>
     public List<TriviaPlatform> platforms = [];
 
+    /// <summary>Holds the heads while they jump, in front of all stones.</summary>
+    public Node crowd = null!;
+
     /// <summary>Holds a reward while the heads jump under it.</summary>
     public Node rewardTempRoot = null!;
 

@@ -24,6 +24,7 @@ public sealed class TriviaFinalRewardDialog : UIWindowBase
         int pot = Quiz.TriviaRewardConfig.FinalRewardCoins;
         potText.Text = $"{pot:N0}";
         selfHead.SetSelf();
+        selfHead.SetSize();
         perWinnerText.Text = $"x{pot / Math.Max(1, Quiz.RemainingPlayers)}";
         descText.Text = $"You are sharing the reward coins with {Quiz.RemainingPlayers - 1} other winners!";
         shareText.Text = "";

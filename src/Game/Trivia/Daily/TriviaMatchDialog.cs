@@ -46,6 +46,7 @@ public sealed class TriviaMatchDialog : TriviaWindow
         yield return Wait.Seconds(0.5f);
         var self = fakePlayerHeadPrefab.Make<FakePlayerHead>(selfHeadParent);
         self.SetSelf();
+        self.SetSize();
         self.PlayBounceOutAnimation();
         PlaySound(Pop);
         yield return Wait.Seconds(0.3f);

@@ -6,7 +6,7 @@ namespace Trivia;
 /// <summary>A stone in the lava: a step of the round.</summary>
 public sealed class TriviaPlatform : Component
 {
-    private const float RewardRise = 3 * Screen.UnitsPerWorld;
+    private const float RewardRise = 3 * Screen.UnitsPerWorld, RewardLift = 110;
 
     public Template headDisplayPrefab = null!, triviaRewardItemPrefab = null!;
     public Animator animator = null!;
@@ -39,7 +39,7 @@ public sealed class TriviaPlatform : Component
         TriviaRewardItem.Init(reward.ToItemData());
     }
 
-    public void Press() => OnClick?.Invoke(this);
+    public void Explain() => OnClick?.Invoke(this);
 
     /// <summary>It has sunk before.</summary>
     public void Hide()
@@ -48,8 +48,13 @@ public sealed class TriviaPlatform : Component
         rewardRoot.Active = false;
     }
 
-    /// <summary>Makes room for the crowd.</summary>
-    public void Carry() => animator.Play("carry");
+    /// <summary>Makes room for the crowd, over which its reward floats.</summary>
+    public void Carry()
+    {
+        animator.Play("carry");
+        if (TriviaRewardItem is { } item)
+            item.Node.TweenOffset(item.Node.Offset + new Vector2(0, RewardLift), 0.3f);
+    }
 
     /// <summary>Everybody is about to leave it.</summary>
     public void PlaySinkAnimation() => animator.Play("LavaPlatform_Sink_Water");
@@ -75,6 +80,7 @@ public sealed class TriviaPlatform : Component
     {
         SelfHeadDisplay = headDisplayPrefab.Make<FakePlayerHead>(SelfHeadParent);
         SelfHeadDisplay.SetSelf();
+        SelfHeadDisplay.SetSize();
     }
 
     public void ClearAllHead()

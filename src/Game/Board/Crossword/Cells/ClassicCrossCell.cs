@@ -2,13 +2,11 @@ using System.Numerics;
 
 namespace Tovel.Game;
 
-/// <summary>A square of a crossword, with the number of the clue that begins here. It may be circled, lit for a related clue, or marked wrong.</summary>
-public class ClassicCrossCell : BaseCell
+/// <summary>A square that may be circled, lit for a related clue, or marked wrong.</summary>
+public class ClassicCrossCell : CrosswordSquare
 {
-    private const float SmallestNumber = 28, NumberSize = 40;
-    private const float LetterShare = 0.55f, LetterDrop = 0.125f, NarrowShare = 0.46f, NarrowCircle = 0.8f;
+    private const float NarrowShare = 0.46f, NarrowCircle = 0.8f;
 
-    public Label numText = null!;
     public Node circleUI = null!;
 
     /// <summary>The looks of related words: of the current one, and of the circle under the cursor.</summary>
@@ -30,19 +28,12 @@ public class ClassicCrossCell : BaseCell
 
     public bool IsEmpty => State == CellState.normal || IsWrong;
 
-    /// <summary>The square looks different now: its copy beside a clue's picture follows it.</summary>
-    public event Action? Updated;
-
-    protected override bool IsTappedAgain => base.IsTappedAgain || CellManager.CurCell == this;
-
-    /// <summary>The current word stands out whole, also where solved words cross it.</summary>
-    private string RestingLook =>
+    protected override string RestingLook =>
         IsWrong ? bg_sprite_error :
-        curSelectedWord is { IsComplete: false } ? bg_sprite_current_word :
+        curSelectedWord is { IsComplete: false } ? base.RestingLook :
         light2 ? bg_sprite_light2 :
         light ? bg_sprite_light :
-        State == CellState.filled ? bg_sprite_filled :
-        bg_sprite_normal;
+        base.RestingLook;
 
     private ClassicCrossCellManager Board => (ClassicCrossCellManager)CellManager;
 
@@ -55,44 +46,32 @@ public class ClassicCrossCell : BaseCell
         circleUI.Active = IsCircleCell;
     }
 
-    /// <summary>The letter makes room for the number above it, and so does a circle.</summary>
+    /// <summary>In a circle the letter stays in the middle; beside a number both step aside.</summary>
     public override void Resize(float cellSize)
     {
         base.Resize(cellSize);
-        letterText.SetSize(cellSize * LetterShare);
-        numText.FontSize = Math.Max(NumberSize, SmallestNumber * DrawnSize / cellSize);
         if (!IsCircleCell)
-        {
-            letterText.Node.LayoutPosition -= new Vector2(0, cellSize * LetterDrop);
-        }
-        else if (numText.Text != "")
-        {
-            letterText.SetSize(cellSize * NarrowShare);
-            letterText.Node.LayoutPosition += new Vector2(cellSize, -cellSize) * LetterDrop;
-            circleUI.SetScale(NarrowCircle);
-            circleUI.LayoutPosition = letterText.Node.LayoutPosition;
-        }
+            return;
+        letterText.Node.LayoutPosition = bgImage.Node.LayoutBox.Middle;
+        if (numText.Text == "")
+            return;
+        letterText.SetSize(cellSize * NarrowShare);
+        letterText.Node.LayoutPosition += new Vector2(cellSize, -cellSize) * LetterDrop;
+        circleUI.SetScale(NarrowCircle);
+        circleUI.LayoutPosition = letterText.Node.LayoutPosition;
     }
 
     public override void SetParentWord(BaseWord word)
     {
         HintPriority = Math.Max(HintPriority, word.GetHintOrder());
-        if (word is ClassicCrossNormalWord { Question.Number: var number } && word.Cells[0] == this)
-        {
-            numText.Text = $"{number}";
-            Resize(CellSize);
-        }
         base.SetParentWord(word);
     }
 
-    public override void UpdateContent()
+    protected override void Colour()
     {
-        base.UpdateContent();
-        if (State != CellState.none && !Has(Flag_Wrong) && !Has(Flag_HintSel) && !IsFocused)
-            bgImage.Look = RestingLook;
+        base.Colour();
         if (IsWrong)
             letterText.color = WrongTextColor;
-        Updated?.Invoke();
     }
 
     public override void InputLetter(string letter)

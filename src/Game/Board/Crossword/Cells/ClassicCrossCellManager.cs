@@ -1,17 +1,10 @@
-using System.Numerics;
 using Scripts_Game.Managers;
 
 namespace Tovel.Game;
 
-/// <summary>The board of a crossword: laid out from its level, with the words that are related lit, and every way from word to word.</summary>
-public partial class ClassicCrossCellManager : GridCellManager
+/// <summary>The board of a crossword with the words that are related lit, and every way from word to word.</summary>
+public partial class ClassicCrossCellManager : CrosswordCellManager
 {
-    /// <summary>Holds the squares and the blocks between them.</summary>
-    public Node Tray = null!;
-
-    /// <summary>The rim of the tray around the squares.</summary>
-    public float trayPadding = 15;
-
     protected ClassicCrossLevel? level;
 
     private readonly Dictionary<string, ClassicCrossNormalWord> wordMap = [];
@@ -24,8 +17,6 @@ public partial class ClassicCrossCellManager : GridCellManager
     /// <summary>Whether the level line wants to hear how its last words went.</summary>
     public virtual bool ReportsWords => true;
 
-    protected override float LeastTop => trayPadding;
-
     public virtual ClassicCrossLevel? GetLevel() => GetGameManager<CrosswordGameManager>()?.GetLevel();
 
     public override string GetCellResName() => AppEngine.GetSystem<GameSkinSystem>().CurSkin.ClassicCrossCell;
@@ -34,16 +25,10 @@ public partial class ClassicCrossCellManager : GridCellManager
 
     public override int GetRowCount() => level?.SizeRow ?? 0;
 
-    public override void AdjustRect()
-    {
-        base.AdjustRect();
-        PlaceTray();
-    }
-
     public override void SetCurWord(BaseWord? word)
     {
         base.SetCurWord(word);
-        var related = word is ClassicCrossNormalWord { Question: var clue } ? level!.GetRelatedQues(clue) : [];
+        var related = word is ClassicCrossNormalWord { Question: ClassicCrossQuestion clue } ? level!.GetRelatedQues(clue) : [];
         Light(lastHighLightCells, related, (cell, lit) => cell.HighLight(lit));
     }
 
@@ -91,17 +76,7 @@ public partial class ClassicCrossCellManager : GridCellManager
         lastHighLightCells2.Clear();
         if (level == null)
             return;
-        lineSpace = 0;
-        AdjustRect();
-        MakeSquares();
-        gridLayout.Arrange();
-        PlaceTray();
-        foreach (var clue in level.Questions.Where(clue => clue.Answer != "").OrderByDescending(clue => clue.Horizontal).ThenBy(clue => clue.Number))
-        {
-            var word = new ClassicCrossNormalWord(this, clue);
-            AddWord(word, clue.Row, clue.Col);
-            wordMap[word.NumTag] = word;
-        }
+        LayOut(level.Questions, clue => wordMap[clue.Seq] = new(this, clue));
         RecoveryLastProgress();
     }
 
@@ -126,15 +101,6 @@ public partial class ClassicCrossCellManager : GridCellManager
         own.WrongStateInfo = kept.cellsWrongState.GetValueOrDefault(word.Answer) ?? "";
         own.CanCheck = kept.wordCheckState.GetValueOrDefault(word.Answer, 1) == 1;
         own.InitLastBQWord();
-    }
-
-    private void PlaceTray()
-    {
-        Tray.Active = allCells.Count > 0;
-        if (!Tray.Active)
-            return;
-        Tray.Size = new Vector2(rowCellCount, GetRowCount()) * cellSize + new Vector2(2 * trayPadding);
-        Tray.LayoutPosition = (allCells[0].Node.LayoutPosition + allCells[^1].Node.LayoutPosition) / 2;
     }
 
     /// <summary>The nearest such word after or before the current one, going round.</summary>

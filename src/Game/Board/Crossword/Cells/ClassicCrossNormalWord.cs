@@ -1,23 +1,16 @@
 namespace Tovel.Game;
 
-/// <summary>A word of a crossword, across or down.</summary>
-public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQuestion clue) : BaseNormalWord(board, clue)
+/// <summary>A word of a crossword whose letters may be checked.</summary>
+public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQuestion clue) : CrosswordWord(board, clue)
 {
     /// <summary>The letters that were reported last; typed once more they are no news.</summary>
     private string lastBQWord = "";
-
-    public ClassicCrossQuestion Question => clue;
-
-    /// <summary>Its label in other clues: "12a" or "3d".</summary>
-    public string NumTag => clue.Seq;
 
     /// <summary>A letter has changed since the word was last found right.</summary>
     public bool CanCheck { get; set; } = true;
 
     /// <summary>How many words were solved before this one.</summary>
     public int Order { get; set; }
-
-    public override bool IsHorizontal => clue.Horizontal;
 
     public bool HasEmpty => Squares.Any(cell => cell.IsEmpty);
 
@@ -35,8 +28,6 @@ public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQ
     private IEnumerable<ClassicCrossCell> Squares => Cells.Cast<ClassicCrossCell>();
 
     private string CurrentWord => string.Concat(Cells.Select(cell => cell.Letter));
-
-    public override string GetDisplayQuestion() => $"<b>{NumTag}.</b> {base.GetDisplayQuestion()}";
 
     // A crossing gives letters away. What is nearly right is no news, and is not fixed.
     public override bool WordNearRight(string inputWord, int filledCount) => false;
@@ -68,17 +59,6 @@ public class ClassicCrossNormalWord(ClassicCrossCellManager board, ClassicCrossQ
 
     /// <summary>Hears that the word is full, and wrong.</summary>
     public virtual void WrongBQ() => Report(2);
-
-    /// <summary>Like the keyboard hint itself, the dimming leaves the words alone that cross this one.</summary>
-    public override void ChangeStateOnKeyboardHintReady(bool isReady)
-    {
-        if (!IsKeyboardHintUsed)
-            return;
-        bool whole = IsHorizontal == CellManager.CurSelHorizontalWord;
-        foreach (var cell in Cells)
-            if (whole || cell.horizontalWord == null || cell.verticalWord == null)
-                cell.Node.Alpha = isReady ? 0.5f : 1;
-    }
 
     protected override void ReportLevelWrong()
     {

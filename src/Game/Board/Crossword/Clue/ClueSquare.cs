@@ -7,9 +7,9 @@ public sealed class ClueSquare : Component, ITapped
     public Label Letter = null!, Number = null!;
     public Node Cursor = null!;
 
-    private ClassicCrossCell original = null!;
+    private CrosswordSquare original = null!;
 
-    public void Follow(ClassicCrossCell cell)
+    public void Follow(CrosswordSquare cell)
     {
         original = cell;
         cell.Updated += Update;

@@ -11,7 +11,7 @@ public sealed class ClueSquares : Component
     public void Show(BaseWord? word)
     {
         Node.DestroyChildren();
-        foreach (var cell in word?.ValidCells.Cast<ClassicCrossCell>() ?? [])
+        foreach (var cell in word?.ValidCells.Cast<CrosswordSquare>() ?? [])
         {
             var copy = Square.Make<ClueSquare>(Node);
             copy.Node.SetScale((word!.Answer.Length < ShortWord ? LargeSize : SmallSize) / copy.Node.Width);

@@ -48,17 +48,4 @@ public class ClassicCrossSkillManager : BaseSkillManager
     }
 
     public bool SeeWrongCanFree() => Chance.Next(100) < Array.Find(FreeChecks, band => Player.ClassicLevel.Value <= band.UpTo).Chance;
-
-    /// <summary>An open picture steps aside while a hint is in use.</summary>
-    public override void OnHintStart(BaseHint hint)
-    {
-        base.OnHintStart(hint);
-        GameManager.GetEntity<ClassicCrossQuestionDisplay>()?.SetBoxesVisible(false, useAni: true);
-    }
-
-    public override void OnHintEnd(BaseHint hint)
-    {
-        GameManager.GetEntity<ClassicCrossQuestionDisplay>()?.SetBoxesVisible(true, useAni: true);
-        base.OnHintEnd(hint);
-    }
 }

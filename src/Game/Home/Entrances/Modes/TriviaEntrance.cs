@@ -13,8 +13,7 @@ public sealed class TriviaEntrance : BaseEntranceBtn
 
     private static TriviaSystem Quiz => SystemMgr.TriviaSystem;
 
-    // Until its level it stands at home as something to look forward to.
-    private bool Locked => Node.Get<EntrancePlace>() is { Locked: true };
+    private EntrancePlace Place => Node.Get<EntrancePlace>()!;
 
     public override void Init(HomeRoot root)
     {
@@ -35,8 +34,14 @@ public sealed class TriviaEntrance : BaseEntranceBtn
 
     public override void Refresh()
     {
-        if (Gone || Locked)
+        if (Gone)
             return;
+        // Until its level it stands at home as something to look forward to.
+        if (Place.Locked)
+        {
+            timeText.Text = $"Level {Place.opensAtLevel}";
+            return;
+        }
         Node.Active = Quiz.IsOpen;
         if (!Quiz.IsOpen)
             return;
@@ -69,7 +74,7 @@ public sealed class TriviaEntrance : BaseEntranceBtn
 
     private void ShowTime(TimeSpan left)
     {
-        if (!Locked)
+        if (!Place.Locked)
             timeText.Text = TimeUtil.FormatTimeSpan(left);
     }
 }

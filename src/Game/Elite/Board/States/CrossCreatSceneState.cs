@@ -1,0 +1,10 @@
+namespace Tovel.Game;
+
+public sealed class CrossCreatSceneState : BaseCreatSceneState
+{
+    protected override void CreatScene()
+    {
+        GameManager.GetEntity<CrossTittleBar>()?.Init();
+        base.CreatScene();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tovel.Game;
+
+/// <summary>Announces the latest volume, with tickets for it. Its argument hears whether there was one.</summary>
+public sealed class CrossNewComingDialog : UIWindowBase
+{
+    private const int DefaultTickets = 5;
+    private const float FlySeconds = 0.5f, CloseSeconds = 0.4f;
+
+    /// <summary>Where the tickets start.</summary>
+    public Node eliteTransform = null!;
+
+    public TitleItem _TitleItem = null!;
+    public Label rewardTicketCountText = null!, volume = null!;
+    public Picture cover = null!;
+    public Panel book = null!;
+
+    private int rewardTicketCount;
+    private bool claimed;
+
+    private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
+
+    private Action<bool>? act => Arg<Action<bool>>(0);
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        rewardTicketCount = DrawTickets(Elite.currentConfig?.newTicketCount);
+        rewardTicketCountText.Text = $"x{rewardTicketCount}";
+        if (Elite.GetCanNewSubWorld() is not { } latest)
+        {
+            claimed = true;
+            CloseFromAnyPhase();
+            act?.Invoke(false);
+            return;
+        }
+        Player.EliteTicketReward.Value += $"{latest.id}.";
+        Elite.currentWordID = latest.id;
+        volume.Text = latest.name;
+        book.Hue = latest.Hue;
+        EngineCommUtil.LoadTitle(latest.img, art => cover.Art = art ?? cover.Art);
+        _TitleItem.Show(latest.rewardTittle, -1);
+    }
+
+    /// <summary>The back key takes the present too, rather than losing it.</summary>
+    public override void CloseByBackPress() => OnClickClose();
+
+    public void OnClickClose() => CloseAndReward().Forget();
+
+    public void OnClickPlay() => CloseAndReward().Forget();
+
+    public async Task CloseAndReward()
+    {
+        if (claimed || !ResponseClick)
+            return;
+        claimed = true;
+        DataManager.Inventory.RewardInventory("", InventoryType.EliteTicket, rewardTicketCount, RewardLocation.elitecoming, InventoryTrigger.none);
+        Store.Flush();
+        if (MainSceneDirector.Instance?.GetUIRoot(GameUI.Home)?.Node.Below<EliteEnter>()?.Node.Children is [var entrance, ..])
+            FlyRewardView.instance?.FlyTicketExpose(eliteTransform.WorldPosition, entrance.WorldPosition, rewardTicketCount, FlySeconds);
+        await Clock.Delay(CloseSeconds);
+        Close();
+        act?.Invoke(true);
+    }
+
+    private static int DrawTickets(string? range) =>
+        range?.Split(',') is [var min, var max, ..] ? BoardShortcuts.Chance.Next(int.Parse(min), int.Parse(max) + 1) : DefaultTickets;
+}
