@@ -6,6 +6,9 @@ namespace Tovel.Game;
 /// <summary>Fetches the level, and lets the player draw the card that names the topic.</summary>
 public sealed class CardTriviaRollCardPanel : GameEntity<CardTriviaGameManager>
 {
+    // The window that asks must have left before it can come again.
+    private const float RetrySeconds = 0.5f;
+
     public TriviaCardRow cards = null!;
     public Label level = null!;
 
@@ -67,7 +70,7 @@ public sealed class CardTriviaRollCardPanel : GameEntity<CardTriviaGameManager>
             if (dismissed)
                 TriviaStage.Leave();
             else
-                Show();
+                After(RetrySeconds, Show);
         };
         UIManager.OpenUIAsync("NetConnectFailDialog.prefab", null, answered);
     }
@@ -188,8 +191,10 @@ public sealed class CardTriviaMultiplierPanel : GameEntity<CardTriviaGameManager
 /// <summary>The prize and the next level, or another try.</summary>
 public sealed class CardTriviaFinishPanel : GameEntity<CardTriviaGameManager>
 {
+    private const float WonHeight = 640, LostHeight = 310;
+
     public Label heading = null!, words = null!, reward = null!;
-    public Node prize = null!, next = null!, replay = null!;
+    public Node card = null!, prize = null!, next = null!, replay = null!;
 
     public void Show()
     {
@@ -201,6 +206,7 @@ public sealed class CardTriviaFinishPanel : GameEntity<CardTriviaGameManager>
         words.Text = $"{round.completedCount} of {round.targetCount} questions right";
         prize.Active = next.Active = win;
         replay.Active = !win;
+        card.Height = win ? WonHeight : LostHeight;
         PlaySound(win ? "trivia_win.wav" : "trivia_lose.wav");
         if (!win)
             return;

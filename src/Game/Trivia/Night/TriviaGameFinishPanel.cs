@@ -41,7 +41,7 @@ public sealed class TriviaGameFinishPanel : GameEntity<Trivia_PVEGameManager>
             DataManager.Inventory.RewardInventory("", reward.type, reward.count, RewardLocation.TriviaNight, InventoryTrigger.none);
             Store.Flush();
         }
-        ani.Play("show");
+        ani.Play(baseReward == null ? "lose" : "win");
         host.Play(baseReward == null ? "idle" : "cheer");
         After(LoseSeconds, () =>
         {

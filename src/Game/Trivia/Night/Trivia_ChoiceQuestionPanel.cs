@@ -28,7 +28,7 @@ public sealed class Trivia_ChoiceQuestionPanel : GameEntity<Trivia_PVEGameManage
     /// <summary>Announces the round over its first question.</summary>
     public void Show()
     {
-        Quit();
+        Node.Active = true;
         progress.Init(Data.questionCount);
         rewardCoinText.Text = $"{GameManager.Reward.count}";
         hintCoinText.Text = $"{Config.hintPrice}";
@@ -56,10 +56,9 @@ public sealed class Trivia_ChoiceQuestionPanel : GameEntity<Trivia_PVEGameManage
     /// <summary>The round has been left, or its end has been told.</summary>
     public void Quit()
     {
-        StopRoutines();
         clock.Stop();
         AnswerItems.Clear();
-        startAni.Node.Active = playing = false;
+        Node.Active = playing = false;
     }
 
     /// <summary>Blows up a wrong answer.</summary>
@@ -82,11 +81,10 @@ public sealed class Trivia_ChoiceQuestionPanel : GameEntity<Trivia_PVEGameManage
 
     public void GreyHintClick() => UIManager.ShowMessage("Already used for this question");
 
-    protected override void WhenStarted()
+    protected override void WhenCreated()
     {
         AnswerItems.Chosen += right => DealAnswer(right, timeOut: false);
         Game.OnTimeUpdate += CheckTime;
-        startAni.Node.Active = false;
     }
 
     private IEnumerator Ask(TriviaQuestion question, float readingSeconds)

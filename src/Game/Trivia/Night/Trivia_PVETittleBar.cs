@@ -2,7 +2,7 @@ using GameBase;
 
 namespace Tovel.Game;
 
-/// <summary>The way out of a round.</summary>
+/// <summary>The way out of a round; Escape also leaves the entrance and the board.</summary>
 public sealed class Trivia_PVETittleBar : GameEntity<Trivia_PVEGameManager>
 {
     public void ClickBack()
@@ -13,7 +13,14 @@ public sealed class Trivia_PVETittleBar : GameEntity<Trivia_PVEGameManager>
 
     public bool onBackPressed()
     {
-        if (!GameManager.StateMachine.IsInPlayingState || Game.BanClickPanel.Active)
+        if (Game.BanClickPanel.Active)
+            return true;
+        if (Game.GetEntity<TriviaGameStartPanel>() is { Live: true } front)
+        {
+            front.BackAction();
+            return true;
+        }
+        if (!GameManager.StateMachine.IsInPlayingState || !Node.Active)
             return false;
         GameManager.StateMachine.TriggerEvent(BaseFSM.Event_Popup);
         Action goOn = () => GameManager.StateMachine.TriggerEvent(BaseFSM.Event_PopupClose);

@@ -6,10 +6,7 @@ public sealed class TriviaClock : Component
     public const int WarningSeconds = 5;
     private const string Warning = "trivia_timeout.wav";
 
-    /// <summary>Covers the ring as time runs out.</summary>
     public Picture timeImage = null!;
-
-    public Picture ring = null!;
     public Label timeText = null!;
 
     private DateTime startTime;
@@ -29,10 +26,7 @@ public sealed class TriviaClock : Component
         Show(seconds);
     }
 
-    public void StartTimer()
-    {
-        (startTime, IsTimer, pauseStartTime) = (Clock.Now, true, null);
-    }
+    public void StartTimer() => (startTime, IsTimer, pauseStartTime) = (Clock.Now, true, null);
 
     public void Stop()
     {
@@ -69,7 +63,7 @@ public sealed class TriviaClock : Component
     private void Show(int left)
     {
         timeText.Text = $"{left}";
-        timeImage.Amount = 1 - (float)left / questionSeconds;
-        ring.Tint = Colour.Parse(left > WarningSeconds ? "leaf" : "coral");
+        timeImage.Amount = (float)left / questionSeconds;
+        timeImage.Tint = Colour.Parse(left > WarningSeconds ? "leaf" : "coral");
     }
 }
