@@ -69,6 +69,23 @@ public class QuizWindowTests
         Assert.False(game.Shows("TriviaPuzzleDialog"));
     });
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_video_revives_unless_the_day_ended_meanwhile(bool midnight) => Play.Before<bool>(_ => Outside.Set("ads", "fill")).Game(midnight, (game, midnight) =>
+    {
+        game.Publish("InterAD_TriviaDaily", """{ "IsOpen": false }""");
+        Enter(game);
+        game.Until(() => ADMgr.CanShowRewardVideo(AdManager.RewardVideoCallPlace.TrivialDaily));
+        Choose(game, right: false);
+        game.Tap("watchAdButton");
+        if (midnight)
+            Clock.SetDate(Thursday.Date);
+        game.WatchAd();
+        game.Run(2.5);
+        Assert.Equal(midnight ? TriviaStatus.ReadyToStart : TriviaStatus.InProgress, Show.CurrentStatus);
+        Assert.Equal(!midnight, game.Shows("TriviaPuzzleDialog"));
+        Assert.Equal(midnight ? 2 : 1, Show.GetRemainingReviveChances());
+    });
+
     [Fact]
     public void The_time_runs_out_and_a_player_without_coins_is_led_to_the_shop() => Play.Game(game =>
     {

@@ -32,6 +32,8 @@ public sealed class TriviaOpenDialog : TriviaWindow
         spinner.Active = true;
         spinner.TweenTurn(-360, TurnSeconds).Ease(Curve.Linear).Repeat(Turns).Then(() =>
         {
+            if (!ResponseClick)
+                return;
             UIManager.OpenUIAsync("TriviaMatchDialog.prefab");
             Close();
         });

@@ -94,6 +94,9 @@ public sealed partial class TriviaSystem
     /// <summary>The next round begins when the day of this one is over.</summary>
     public TimeSpan CoolDownRemainingTime => RoundRemainingTime;
 
+    // Who came for quizzes need not play up to it first.
+    private int OpenLevel => SDKManager.Channel.Value == (int)ChannelSource.Quiz ? 1 : TriviaConfig.OpenLevel;
+
     /// <summary>20260311 for 11 March 2026.</summary>
     public static int GetLevelId(DateTime dateTime) => (dateTime.Year * 10000) + (dateTime.Month * 100) + dateTime.Day;
 
@@ -178,8 +181,6 @@ public sealed partial class TriviaSystem
         finalPlayerWeightConfig = Json.Read<TriviaFinalPlayerWeightConfig>(TriviaDefaultDefines.TriviaFinalPlayerWeightConfigDefault)!;
         timeConfigs.Sort((one, other) => one.OpenTime.CompareTo(other.OpenTime));
     }
-
-    private int OpenLevel => SDKManager.Channel.Value == (int)ChannelSource.Quiz ? 1 : TriviaConfig.OpenLevel;
 
     private bool CanOpen(DateTime start, DateTime end, DateTime now) =>
         TriviaConfig.IsOpen
