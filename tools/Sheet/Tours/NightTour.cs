@@ -25,7 +25,7 @@ static class NightTour
         visit.Do("tap TriviaSummaryDialog/Start", "run 1");
         visit.Picture("quiz night, announcement", 0);
         visit.Do("run 4");
-        visit.Do(Enumerable.Repeat(new[] { "call quiz-answer", "run 8" }, 7).SelectMany(lines => lines).SkipLast(1).ToArray());
+        visit.Do(Enumerable.Repeat(new[] { "call trivia-answer", "run 8" }, 7).SelectMany(lines => lines).SkipLast(1).ToArray());
         visit.Do("wait claim 8");
         visit.Picture("quiz night, won", 1.5);
         visit.Do("tap claim", "wait Btn_Play 12", "call quiz night", "wait StartPanel/Start 12");
@@ -39,7 +39,7 @@ static class NightTour
         ShowTheLongest(Stage.Find<Trivia_ChoiceQuestionPanel>()!.areaText, 3);
         visit.Picture("quiz night, question");
         visit.Window("TriviaExitDialog");
-        visit.Do("call quiz-answer false");
+        visit.Do("call trivia-answer false");
         visit.Picture("TriviaPlayOnDialog", 2.8);
         visit.Do("tap btnClose", "run 0.5");
         visit.Picture("quiz night, lost");
@@ -55,7 +55,7 @@ static class NightTour
         visit.Window("TriviaLeaveDialog");
         visit.Window("TriviaResurrectionDialog");
         visit.Window("TriviaFreeResurrectionDialog", 1.2, null, 0, false, 1);
-        visit.Do(Enumerable.Repeat(new[] { "call quiz-answer", "run 5" }, 4).SelectMany(lines => lines).ToArray());
+        visit.Do(Enumerable.Repeat(new[] { "call trivia-answer", "run 5" }, 4).SelectMany(lines => lines).ToArray());
         visit.Picture("card quiz, prize");
         visit.Do("tap Multiplier/First", "wait next 8");
         visit.Picture("card quiz, won", 1.5);

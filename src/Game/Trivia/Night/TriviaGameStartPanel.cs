@@ -110,9 +110,12 @@ public sealed class TriviaGameStartPanel : GameEntity<Trivia_PVEGameManager>
             UIManager.OpenUIAsync("TriviaNotice.prefab", OpenType.Replace, null, block.UnlockLevel);
             return;
         }
+        var open = UIManager.GetWindow<TriviaSummaryDialog>(Summary);
+        // What has been confirmed stays chosen while the window leaves.
+        if (open is { ResponseClick: false })
+            return;
         pointer.Active = false;
         bool again = chosen == index;
-        var open = UIManager.GetWindow<TriviaSummaryDialog>(Summary);
         Select(index);
         if (again && open != null)
             open.Close();

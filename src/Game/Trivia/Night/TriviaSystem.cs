@@ -6,10 +6,8 @@ public enum TriviaEnterType { free, Coin, Ticket }
 /// <summary>The quiz night between its rounds: what an entry costs, the board that it pays for, and the questions.</summary>
 public sealed partial class TriviaSystem() : TriviaTicketSystem<TriviaConfigDetailData>("trivia_night_blogTimes")
 {
-    public const int ShowCategoryCount = 4;
-
-    /// <summary>Coins of a block by its row, from the top.</summary>
-    public const int RowCount = 3;
+    /// <summary>The columns of the board, and its rows.</summary>
+    public const int ShowCategoryCount = 4, RowCount = 3;
 
     private const string Chosen = "trivia_sel_";
     private const int LeastWeight = 10;

@@ -27,7 +27,7 @@ public static class TriviaStage
         Enter(show == "cards" ? GameMode.CardTrivia : GameMode.Trivia);
     }
 
-    /// <summary>For developers: chooses the right answer, or a wrong one, if a question waits for it.</summary>
-    [DevCommand("quiz-answer")]
-    public static bool Answer(bool right = true) => Stage.Find<TriviaAnswers>()?.Press(right) == true;
+    /// <summary>For developers: chooses the right answer, or a wrong one, if a question of any quiz waits for it.</summary>
+    [DevCommand("trivia-answer")]
+    public static bool Answer(bool right = true) => Trivia.TriviaPuzzleDialog.Choose(right) || Stage.Find<TriviaAnswers>()?.Press(right) == true;
 }

@@ -89,7 +89,7 @@ public abstract partial class TriviaTicketSystem<T>(string packagesKey) : ISyste
     private static partial Regex Number();
 }
 
-/// <summary>The channel is one for all kinds of systems.</summary>
+/// <summary>Outside the generic class, which would keep one for each kind of rules.</summary>
 file static class ChannelData
 {
     public static StringPrefData Stored => field ??= new("trivia_channel");
