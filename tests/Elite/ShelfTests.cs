@@ -243,7 +243,7 @@ public class ShelfTests
         game =>
         {
             Arrive(game, 60);
-            Assert.InRange(Player.EliteTicket.Value, 3, 5);
+            Assert.InRange(Player.EliteTicket.Value, 7, 8);
             Assert.Equal(game.Kept<string>("tickets"), $"x{Player.EliteTicket.Value}");
             var volumes = Shelf.GetAllSubWorld()!;
             volumes[0].startTime = 0;
@@ -262,6 +262,6 @@ public class ShelfTests
             Stage.Find<CrossNewComingDialog>()?.OnClickClose();
             game.WaitGone("CrossNewComingDialog");
             Assert.True(answer);
-            Assert.InRange(Player.EliteTicket.Value, tickets + 3, tickets + 5);
+            Assert.InRange(Player.EliteTicket.Value, tickets + 7, tickets + 8);
         });
 }
