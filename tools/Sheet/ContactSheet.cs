@@ -28,6 +28,7 @@ public static class ContactSheet
         ["night"] = NightTour.Play,
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
+        ["season"] = SeasonTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,
         [Motions] = MotionTour.Play,
