@@ -34,6 +34,7 @@ public sealed partial class ChristmasSystem : ISystem
         MarketingActivityControl.OnNewActivityStartEvent += NewActivityStart;
         MarketingActivityControl.OnConfigChangeEvent += OnConfigChange;
         OnConfigChange(MarketingActivityControl.CurrentConfig);
+        EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, SnakeChainGiftPanel.TakeBought);
         base.InitSystem();
     }
 
