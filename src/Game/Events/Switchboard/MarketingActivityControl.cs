@@ -29,7 +29,11 @@ public static class MarketingActivityControl
     public static readonly DatePrefData SavedEndTime = new("LocalData.MarketingActivity.SavedEndTime", DateTime.MinValue);
     public static readonly BoolPrefData Reset5thSnakeChain = new("LocalData.MarketingActivity.Reset5thSnakeChain");
 
+    /// <summary>The event after the published one, which the calendar of the year names beside it.</summary>
+    private const string NextKey = "Next" + ConfigMgr.MarketingActivityConfig;
+
     private static MarketingActivityConfig? currentConfig;
+    private static MarketingActivityConfig? nextConfig;
     private static MarketingActivityManagerBase? instance;
 
     public static event Action<MarketingActivityConfig>? OnNewActivityStartEvent;
@@ -60,6 +64,10 @@ public static class MarketingActivityControl
         }
     }
 
+    /// <summary>The event that is still to come, if it is known and this version has it.</summary>
+    public static MarketingActivityConfig? NextConfig => new[] { CurrentConfig, nextConfig }
+        .FirstOrDefault(config => config is { IsOpen: true } && config.StartTime > DateMgr.Now && EventLooks.Of(config.EventName) != null);
+
     public static MarketingActivityEnums CurrentEventName => Instance.EventName;
 
     public static bool IsOpen() => CurrentConfig is { IsOpen: true } config && config.StartTime < DateMgr.Now && DateMgr.Now < config.EndTime;
@@ -88,7 +96,8 @@ public static class MarketingActivityControl
     [MemberNotNull(nameof(currentConfig))]
     public static void LoadConfig()
     {
-        var published = ReadPublished();
+        nextConfig = ReadPublished(NextKey);
+        var published = ReadPublished(ConfigMgr.MarketingActivityConfig);
         if (published == null && currentConfig != null)
             return;
 
@@ -101,17 +110,18 @@ public static class MarketingActivityControl
             SavedEndTime.Value = config.EndTime;
         }
         instance = CreateInstance(config);
+        EventLooks.Current.Wear();
         if (begins)
             OnNewActivityStartEvent?.Invoke(config);
         OnConfigChangeEvent?.Invoke(config);
     }
 
-    private static MarketingActivityConfig? ReadPublished()
+    private static MarketingActivityConfig? ReadPublished(string key)
     {
-        var text = FireBaseSDK.GetString(ConfigMgr.MarketingActivityConfig);
+        var text = FireBaseSDK.GetString(key);
         if (Json.TryRead(text == "" ? MarketingActivityConfigDefault : text, out MarketingActivityConfig? config, anyCase: true))
             return config;
-        Log.Warning($"The remote value {ConfigMgr.MarketingActivityConfig} can't be read and is passed over.");
+        Log.Warning($"The remote value {key} can't be read and is passed over.");
         return null;
     }
 
