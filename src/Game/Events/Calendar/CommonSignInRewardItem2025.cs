@@ -7,11 +7,12 @@ namespace Tovel.Game;
 public sealed class CommonSignInRewardItem2025 : Component
 {
     private const int MakeUpsOfADay = 2;
+    private const float AboveButton = 30;
     private const string NoneLeft = "Today's make-up sign-in chance is used up.";
 
     public Label[] dayTexts = [];
     public Node unclaimedObj = null!, currentObj = null!, finishObj = null!, missedObj = null!;
-    public Node coinButton = null!, adButton = null!;
+    public Node coinButton = null!, adButton = null!, Gift = null!;
     public Label coinPrice = null!;
     public GiftSlot[] slots = [];
 
@@ -51,6 +52,7 @@ public sealed class CommonSignInRewardItem2025 : Component
         missedObj.Active = byCoins || byVideo;
         coinButton.Active = byCoins && canReSign;
         adButton.Active = byVideo && canReSign;
+        Gift.Nudge = new Vector2(0, coinButton.Active || adButton.Active ? AboveButton : 0);
     }
 
     public void OnClickCommon()

@@ -17,7 +17,7 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
     public CommonSignInRewardItem2025[] m_rewardItemList = [];
     public DailyRewardBox[] RewardBoxes = [];
     public Slider slider = null!;
-    public Label progressText = null!, weekText = null!, claimText = null!;
+    public Label title = null!, progressText = null!, weekText = null!, claimText = null!;
     public CountDownTimer CountDownTimer = null!;
     public Animator notice = null!;
 
@@ -55,6 +55,7 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
         base.OnOpen();
         ChristmasSystem.NoteFirstDay();
         EventDispatcher.AddEventListener(GlobalEvents.RefreshChristmasDaily, Refresh);
+        title.Text = EventLooks.Current.Short + " calendar";
         SetProcessReward();
         CountDownTimer.SetTimer(EndTimeStamp);
         Refresh();

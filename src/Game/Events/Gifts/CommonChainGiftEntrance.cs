@@ -8,7 +8,7 @@ public sealed class CommonChainGiftEntrance : BaseEntranceBtn
     /// <summary>ChainGift or TileGift.</summary>
     public MarketingRelativeSystem CurMode = MarketingRelativeSystem.ChainGift;
 
-    public CountDownTimer m_countdownTimer = null!;
+    private CountDownTimer countDown => Node.Get<CountDownTimer>()!;
 
     private static ChristmasSystem Events => SystemManager.ChristmasSystem;
 
@@ -24,7 +24,7 @@ public sealed class CommonChainGiftEntrance : BaseEntranceBtn
     {
         Node.Active = MarketingActivityControl.Instance.IsSystemOpen(CurMode) && Events.CanShowGift(CurMode) && SnakeChainGiftPanel.HasLinksLeft(Chain);
         if (Node.Active && Events.CheckInCountDownTime(CurMode, out var end))
-            m_countdownTimer.SetTimer(MarketingActivityControl.StampOf(end), "{0}", End);
+            countDown.SetTimer(MarketingActivityControl.StampOf(end), "{0}", End);
     }
 
     public void OnClick() => UIManager.OpenUIAsync(

@@ -7,7 +7,7 @@ namespace Tovel.Game;
 public sealed class SnakeChainGiftEntrance : BaseEntranceBtn
 {
     public SnakeChainGiftType chainType;
-    public CountDownTimer countDown = null!;
+    private CountDownTimer countDown => Node.Get<CountDownTimer>()!;
 
     private MarketingRelativeSystem Part => SnakeChainGiftPopup.GetMarketingSystem(chainType);
 

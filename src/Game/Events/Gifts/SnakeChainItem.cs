@@ -6,11 +6,11 @@ namespace Tovel.Game;
 public sealed class SnakeChainItem : Component
 {
     private const float RiseSeconds = 1.5f, RiseHeight = 100, FewScale = 1.2f;
-    private const int Many = 4;
 
     public SnakeChainItemReward[] RewardList = [];
     public Node RewardRoot = null!, YellowBg = null!, RedBg = null!, LockObj = null!;
     public Label ItemCost = null!;
+    public Panel price = null!;
     public Animator animator = null!;
 
     private ThreeYearChainGiftConfig _data = new();
@@ -44,7 +44,7 @@ public sealed class SnakeChainItem : Component
             ShowChest(m_iap.TreasureChestID);
 
         var shown = RewardList.Where(slot => slot.Node.Active).ToList();
-        shown.ForEach(slot => slot.Fit(shown.Count >= Many));
+        shown.ForEach(slot => slot.Fit(shown.Count));
         RewardRoot.SetScale(shown.Count < 2 ? FewScale : 1);
     }
 
@@ -53,6 +53,7 @@ public sealed class SnakeChainItem : Component
     {
         _isEnable = YellowBg.Active = on;
         RedBg.Active = LockObj.Active = !on;
+        price.Hue = on ? "leaf" : "silver";
         if (!on)
             return;
         Node.ToFront();

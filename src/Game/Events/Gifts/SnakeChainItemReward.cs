@@ -5,7 +5,8 @@ namespace Tovel.Game;
 /// <summary>An item of a chain's link, or the chest that comes with it: a tap on that tells what is in it.</summary>
 public sealed class SnakeChainItemReward : GiftSlot
 {
-    private const float IconWidth = 96, SmallIconWidth = 62;
+    // By the number of items on the card, from one to four.
+    private static readonly (float Icon, float Text)[] Sizes = [(96, 36), (96, 36), (78, 32), (56, 28)];
 
     public Art[] spritePacks = [];
     public DailyRewardBoxPopup popup = null!;
@@ -18,11 +19,12 @@ public sealed class SnakeChainItemReward : GiftSlot
         popup.Init(items.Select(item => new ItemData(item.type, item.count)));
     }
 
-    /// <summary>Makes room for neighbours: as wide as its icon and its number, whichever is wider.</summary>
-    public void Fit(bool isOneOfMany)
+    /// <summary>Makes room for its neighbours.</summary>
+    public void Fit(int items)
     {
-        float icon = isOneOfMany ? SmallIconWidth : IconWidth;
+        var (icon, text) = Sizes[items - 1];
         RewardIcon.Node.Size = new Vector2(icon);
+        RewardCount.FontSize = text;
         Node.Width = Math.Max(icon, RewardCount.PreferredSize.X);
     }
 
