@@ -26,7 +26,6 @@ public sealed class EventLooks_Data : BaseExcelData
     public string Coins = "";
     public string Shop = "";
     public int Frame;
-    public int Portrait;
 
     /// <summary>Gives all windows that are made from now on this event's colours, scene, emblem and coin.</summary>
     internal void Wear()
@@ -35,5 +34,6 @@ public sealed class EventLooks_Data : BaseExcelData
         Catalog.Rename("event-scene", Scene);
         Catalog.Rename("event-emblem", Emblem);
         Catalog.Rename("event-coin", Coin);
+        PreLoadManager.GetPreLoadConfig<BagItems>("BagItems_ItemReward.asset")?.GetTarget($"{(int)MarketingActivityControl.CurrentInventoryType}")?.Name = Coins;
     }
 }

@@ -9,7 +9,6 @@ public static class MarketingActivityControl
     public const EItemType CurrentActivityCoinType = EItemType.CoinSummer2026;
     public const InventoryType CurrentInventoryType = InventoryType.CoinSummer2026;
     public const string ActivityBgm = "BGM_Summer2025SignIn.mp3";
-    public const string ActivityRewardTitle = "Summer Reward";
     public const TileGameSkin CurrentTileGameSkin = TileGameSkin.Summer_2026;
     public const string SnakeChain_Report_Prefix = "SnakeChain_Summer2026";
 
@@ -53,6 +52,9 @@ public static class MarketingActivityControl
         }
     }
 
+    /// <summary>The heading of a reward: "Summer Reward".</summary>
+    public static string ActivityRewardTitle => EventLooks.Current.Short + " Reward";
+
     /// <summary>The rules of the last event that has begun; they stay when it is over.</summary>
     public static MarketingActivityManagerBase Instance
     {
@@ -63,6 +65,10 @@ public static class MarketingActivityControl
             return instance!;
         }
     }
+
+    /// <summary>The event that runs, if this version has it.</summary>
+    public static MarketingActivityConfig? Running =>
+        IsOpen() && CurrentConfig.EventName == SavedEventName.Value && EventLooks.Of(CurrentConfig.EventName) != null ? CurrentConfig : null;
 
     /// <summary>The event that is still to come, if it is known and this version has it.</summary>
     public static MarketingActivityConfig? NextConfig => new[] { CurrentConfig, nextConfig }
@@ -86,8 +92,16 @@ public static class MarketingActivityControl
 
     public static int SystemOpenLevel(MarketingRelativeSystem sys) => Instance.SystemOpenLevel(sys);
 
+    /// <summary>An event that was announced begins with its day, also when no new values come then.</summary>
+    public static void NoticeBeginning()
+    {
+        if (IsOpen() && CurrentConfig.EventName != SavedEventName.Value)
+            LoadConfig();
+    }
+
     public static void EnterHome()
     {
+        NoticeBeginning();
         if (IsOpen())
             OnHomeEvent?.Invoke();
     }
