@@ -83,7 +83,9 @@ public sealed partial class SnakeChainGiftPanel
     /// </summary>
     public static void TakeBought(IapProductConfig_Data product)
     {
-        if (Events.ChainGiftMaxBuyValue.Value < 0 || !MarketingActivityControl.IsOpen())
+        // The list of the same chain sells the same products, and counts them itself.
+        bool ofList = PurchaserManager.rewardLocation is RewardLocation.ActivityChainedGiftPack or RewardLocation.ActivityTileChainedGiftPack;
+        if (ofList || Events.ChainGiftMaxBuyValue.Value < 0 || !MarketingActivityControl.IsOpen())
             return;
         int tier = PriceTier.Of(Events.ChainGiftMaxBuyValue.Value);
         foreach (var type in (SnakeChainGiftType[])[Normal, Tile])
