@@ -16,6 +16,11 @@ static class SeasonTour
                 """.Trim(), "run 2", $"call give CoinSummer2026 {Coins}");
             visit.Picture("Events " + name);
             visit.Window("ActivityTaskShopUI");
+            visit.Window("SummerSignInRewardsUI2025");
+            SystemManager.ChristmasSystem.ChainGiftMaxBuyValue.Value = 50;
+            visit.Do("call event-chain Tile", "wait SnakeChainGiftPanel", "idle");
+            visit.Picture("Gift chain " + name);
+            visit.Do("key Escape", "run 1");
         }
         foreach (string tab in new[] { "dailyTabButton", "weeklyTabButton", "challengeTabButton" })
         {

@@ -7,7 +7,7 @@ namespace Tovel.Game;
 public sealed class CommonSignInRewardItem2025 : Component
 {
     private const int MakeUpsOfADay = 2;
-    private const float AboveButton = 30;
+    private const float AboveButton = 42;
     private const string NoneLeft = "Today's make-up sign-in chance is used up.";
 
     public Label[] dayTexts = [];

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>
 /// The calendar of a seasonal event, a week at a time. The next week begins when all days of this one are taken, and its last has passed.
 /// </summary>
-public sealed class CommonSignInRewardsUI2025 : UIWindowBase
+public sealed class CommonSignInRewardsUI2025 : EventWindow
 {
     public const string Window = "SummerSignInRewardsUI2025.prefab";
 
@@ -23,8 +23,6 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
 
     private DateTime shownDay;
     private bool blocking;
-
-    public override bool IsShowBanner => false;
 
     private static ChristmasSystem m_system => SystemManager.ChristmasSystem;
 
@@ -61,12 +59,6 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
         Refresh();
     }
 
-    public override void OnClose()
-    {
-        SoundMgr.PlayMusic("common_hm.mp3");
-        base.OnClose();
-    }
-
     public void Refresh()
     {
         shownDay = DateMgr.Now.Date;
@@ -90,7 +82,7 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
         if (Today is { } today)
             today.OnClickCommon();
         else
-            Close();
+            CloseByBackPress();
     }
 
     /// <summary>A gift has been taken and seen: the bar goes on by a day, and may reach a box.</summary>
@@ -98,11 +90,16 @@ public sealed class CommonSignInRewardsUI2025 : UIWindowBase
 
     protected override void WhenStepped(float seconds)
     {
+        base.WhenStepped(seconds);
         if (shownDay != DateMgr.Now.Date)
             Refresh();
     }
 
-    protected override void WhenDisabled() => Block(false);
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        Block(false);
+    }
 
     protected override void WhenDestroyed()
     {

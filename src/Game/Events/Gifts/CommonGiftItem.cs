@@ -13,6 +13,7 @@ public sealed class CommonGiftItem : Component
     public Button m_buyBtn = null!;
     public Label m_priceTMP = null!, m_valueTMP = null!;
     public Animator m_animator = null!;
+    public Panel price = null!;
     public GiftSlot[] slots = [];
 
     private CommonChainedGiftPackConfig m_config = new();
@@ -40,6 +41,7 @@ public sealed class CommonGiftItem : Component
         m_valueObj.Active = m_iap?.PercentMore is not (null or "" or "0");
         m_valueTMP.Text = $"{m_iap?.PercentMore}% MORE";
         m_lockObj.Active = true;
+        price.Hue = "silver";
         if (IsCurrent)
             OpenGiftUI();
     }
@@ -47,6 +49,7 @@ public sealed class CommonGiftItem : Component
     public void OpenGiftUI()
     {
         m_lockObj.Active = false;
+        price.Hue = "leaf";
         if (m_config.RewardGetWay != Timed)
             return;
         var wait = Events.NextGiftData;

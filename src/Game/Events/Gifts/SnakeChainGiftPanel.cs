@@ -8,7 +8,7 @@ public enum SnakeChainGiftType { Normal, Tile, Brix3d }
 /// <summary>
 /// An event's chain of gifts, some free and some bought, of which only the first can be taken. Its arguments are the chain's kind and its links.
 /// </summary>
-public sealed partial class SnakeChainGiftPanel : UIWindowBase
+public sealed partial class SnakeChainGiftPanel : EventWindow
 {
     private const float MoveSeconds = 1;
 
@@ -30,8 +30,6 @@ public sealed partial class SnakeChainGiftPanel : UIWindowBase
 
     public Queue<SnakeChainItem> ItemQueue { get; private set; } = [];
 
-    public override bool IsShowBanner => false;
-
     private int Taken => GetRewardIndex(ChainGiftType);
 
     public override void OnOpen()
@@ -52,12 +50,11 @@ public sealed partial class SnakeChainGiftPanel : UIWindowBase
         Report(1);
     }
 
-    public override void Close()
+    public override void CloseByBackPress()
     {
-        if (!ResponseClick)
-            return;
-        Report(2);
-        base.Close();
+        if (ResponseClick)
+            Report(2);
+        base.CloseByBackPress();
     }
 
     public void Report(int value, int stage = 0) =>
@@ -68,7 +65,7 @@ public sealed partial class SnakeChainGiftPanel : UIWindowBase
     {
         if (Taken >= ChainDataList.Count)
         {
-            Close();
+            CloseByBackPress();
             EventDispatcher.TriggerEvent(GlobalEvents.OnSnakeChainOver);
             return;
         }
