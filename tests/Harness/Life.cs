@@ -34,6 +34,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             BusinessSystem.hadShowIceBreak = true;
             // And the piggy bank, which invites everybody from level 72 on.
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
+            // And the seasonal event, whose calendar and gift chain open by themselves.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog"]);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();
