@@ -16,9 +16,9 @@ public class EntranceTests
     [InlineData(8, "", "TrophyBox Wheel", "")]
     [InlineData(24, "", "TrophyBox Wheel OneWord DailyCrossword", "")]
     [InlineData(36, "", "TrophyBox Wheel DailyCrossword OneWord DailyTheme", "")]
-    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race Tiles LogicPages")]
-    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race Tiles LogicPages")]
-    [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword", "OneWord DailyTheme Elite LogicPages")]
+    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race Tiles Quiz LogicPages")]
+    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race Tiles Quiz LogicPages")]
+    [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword Quiz", "OneWord DailyTheme Elite LogicPages")]
     public void An_entrance_stands_at_home_until_the_events_tab_is_open_and_its_guide_was_shown(
         int level, string guides, string home, string cards) => Play.Before(() => Outside.Set("ads", "fill")).Game((level, guides, home, cards), (game, expected) =>
     {
@@ -35,7 +35,6 @@ public class EntranceTests
     public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
-        game.Publish("MarketingActivityConfig", """{ "IsOpen": false }""");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
         VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
         VideZozadazor.Record.SetBool("entrance_tried_Elite", true);
@@ -52,7 +51,6 @@ public class EntranceTests
 
         game.Tap("Tab_Events");
         game.Run(1);
-        Stage.Find<ActivityThemeRoot>()!.viewPort.Get<ScrollView>()!.Reveal(Stage.Find("LogicPages")!, 0);
         game.Tap("LogicPages");
         game.Wait("GameEntryPopup");
         game.Run(1);
@@ -70,6 +68,7 @@ public class EntranceTests
         Arrive(game, 200);
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
         PublishRecommendation(game);
+        game.PublishEvent("Summer2026");
         game.Do("call entrances");
         game.Run(0.5);
         int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");

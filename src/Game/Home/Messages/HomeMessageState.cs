@@ -1,3 +1,4 @@
+using Framework;
 using Game;
 using Scripts_Game.Managers;
 
@@ -42,7 +43,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
-            () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
+            () => If(CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
@@ -106,7 +107,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 // The check has opened the window, whose closing completes this state.
                 break;
             case (int)HomeMsg.TriviaPopupCheck:
-                AppEngine.GetSystem<TriviaSystem>().PopUp(OnUIClosed);
+                SystemMgr.TriviaSystem.PopUp();
+                StartCoroutine(CompleteWhenNothingIsOpen());
                 break;
             default:
                 base.ShowMessage();

@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Reminds the player of a gift that waits, once a day and only if the player has asked for it.</summary>
 public sealed class NotificationSystem : ISystem
 {
-    public const string TestNotification = "TestNotification";
+    public const string TestNotification = "TestNotification", TriviaDaily = "TriviaDaily";
 
     private const string DayChannel = "4th Anniversary";
     private const int HighImportance = 4, SeriesDays = 28, GiftDays = 7, Hour = 18, TestSeconds = 30;
@@ -20,6 +20,8 @@ public sealed class NotificationSystem : ISystem
     private readonly IntPrefData eventId = new("ReminderOfEvent");
     private readonly DatePrefData eventStart = new("ReminderOfEventStart");
 
+    private static readonly HashSet<string> channels = [];
+
     public static INotifications? Service { get; set; }
 
     /// <summary>Whether a notification would reach the player.</summary>
@@ -35,6 +37,21 @@ public sealed class NotificationSystem : ISystem
     [DevCommand("remind")]
     public static void SendImmediateNotification() =>
         Service?.Schedule(TestNotification, "Immediate Notification", "This is an immediate notification!", Clock.Now.AddSeconds(TestSeconds));
+
+    /// <summary>For a feature that plans its reminders by itself. The answer is what <see cref="CancelNotification"/> asks for.</summary>
+    public static int RegisterNotification(string channel, string title, string content, DateTime time)
+    {
+        if (channels.Add(channel))
+            Service?.AddChannel(channel, "WordTovelChannel", "WordTovel", HighImportance);
+        return Service?.Schedule(channel, title, content, time) ?? 0;
+    }
+
+    public static void CancelNotification(int notificationId) => Service?.Cancel(notificationId);
+
+    /// <summary>A desktop asks nobody for permission.</summary>
+    public static bool AreNotificationsEnabled() => true;
+
+    public static bool CheckAndRequestNotificationPermission() => true;
 
     public override void InitSystem()
     {
