@@ -16,6 +16,13 @@ static class SeasonTour
                 """.Trim(), "run 2", $"call give CoinSummer2026 {Coins}");
             visit.Picture("Events " + name);
             visit.Window("ActivityTaskShopUI");
+            // Three days missed, and a purchase that brings the largest offers.
+            (ChristmasSystem.CircleIndex.Value, ChristmasSystem.CircleDate.Value) = (1, Clock.Now.Date.AddDays(-3));
+            visit.Window("SummerSignInRewardsUI2025");
+            SystemManager.ChristmasSystem.ChainGiftMaxBuyValue.Value = 50;
+            visit.Do("call event-chain Tile", "wait SnakeChainGiftPanel", "idle");
+            visit.Picture("Gift chain " + name);
+            visit.Do("key Escape", "run 1");
         }
         foreach (string tab in new[] { "dailyTabButton", "weeklyTabButton", "challengeTabButton" })
         {
@@ -24,8 +31,25 @@ static class SeasonTour
             visit.Do("key Escape", "run 1");
         }
         visit.Window("ActivityShopUI");
+        visit.Window("CommonChainGiftDialog");
+        visit.Window("CommonTileChainGiftDialog");
+        ChristmasSystem.FirstSignDate.Value = Clock.Now.Date.AddDays(-3);
+        visit.Window("ChristmasSignInRewardsUI");
+        OfferChain();
+        visit.Window("ChainGiftDialog");
         visit.Window("MessageNotice", 1.2, "Item has reached the maximum purchase count");
         visit.Do("clock 2026-04-06T10:00", "run 2");
         visit.Picture("Events between");
+    }
+
+    // The older chain, with a card of each kind.
+    static void OfferChain()
+    {
+        long now = AppEngine.STimeHeart.CurTimeStamp;
+        string layer = new('9', UserLayerSystem.GetUserTag().Length);
+        WebConfigMgr.Get<ChainGiftConfig>().DeserializeResponse(local: false, $$"""
+            { "data": { "time": { "startTime": {{now - 10}}, "endTime": {{now + 99_999}} },
+              "layerData": [{ "layerID": "{{layer}}", "switchs": 1, "shopItemId": "a,-1,7004|b,105|c,-1,7002|d,103|e,104" }] } }
+            """);
     }
 }
