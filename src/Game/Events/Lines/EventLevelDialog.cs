@@ -66,7 +66,7 @@ public abstract class EventLevelDialog : UIWindowBase
     public void OnClickHatBtn()
     {
         if (!Line.IsUnlockOtherMode.Value)
-            UIManager.OpenUIAsync("MessageNotice.prefab", OpenType.Over, null, "Completion of Part I is required");
+            MessageNotice.Show("Completion of Part I is required");
         else if (shown == WordLevelMode.Mode0)
             ChangeModeUI(WordLevelMode.Mode1);
     }
@@ -76,7 +76,7 @@ public abstract class EventLevelDialog : UIWindowBase
     /// <summary>The event has ended while its window was open.</summary>
     public void ActivityEndEvent()
     {
-        UIManager.ShowMessage("This event is over");
+        MessageNotice.Show("This event is over");
         Close();
     }
 

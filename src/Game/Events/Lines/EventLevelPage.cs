@@ -59,7 +59,7 @@ public abstract class EventLevelPage : Component
         SetProgressText(count);
     }
 
-    public virtual void SetProgressText(int count)
+    public void SetProgressText(int count)
     {
         int step = Line.GetStep(count, m_curPanelMode), needed = Line.GetStepToCollectPumpkinCount(step, m_curPanelMode);
         WriteCount(Line.GetStepPumpkinCount(step, count, m_curPanelMode), needed);
@@ -147,12 +147,23 @@ public abstract class EventLevelPage : Component
         Store.Flush();
     }
 
-    protected override void WhenEnabled() => m_countDownTimer.CountToEventEnd("Ends in: {0}");
+    protected override void WhenEnabled()
+    {
+        m_countDownTimer.SetFinishText("This event is over");
+        m_countDownTimer.CountToEventEnd("Ends in: {0}");
+    }
 
     private Tween FillBar(float to, float seconds) =>
         Tween.Value(m_progressSlider, m_progressSlider.Value, to, seconds, value => m_progressSlider.Value = value).Ease(Curve.Linear);
 
-    private void WriteCount(int have, int needed) => m_pumpkinCountText.Text = $"{have}/{needed}";
+    private void WriteCount(int have, int needed)
+    {
+        int missing = needed - have;
+        m_pumpkinCountText.Text = $"{have}/{needed}";
+        m_nextRewardText.Node.Active = missing > 0;
+        m_nextRewardText.Text = $"Complete {EventLooks.Current.Short} levels to collect <color=#e9c345><size=+10>{missing}</size></color> more\n "
+            + $"{EventLooks.Current.Item}{(missing == 1 ? "" : "s")} to get rewards!";
+    }
 
     private void CreateLevelItems()
     {

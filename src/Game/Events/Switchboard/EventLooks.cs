@@ -14,7 +14,7 @@ public sealed class EventLooks : BaseSheet<EventLooks_Data>
     public static EventLooks_Data? Of(string eventName) => Table.dataList.Find(row => row.ID == eventName);
 }
 
-/// <summary>The look of an event. The ID is its EventName, the hue one of colours.txt; Coins are what its coins are called.</summary>
+/// <summary>The look of an event. The ID is its EventName, the hue one of colours.txt; Coins are what its coins are called, Item what its won levels bring.</summary>
 public sealed class EventLooks_Data : BaseExcelData
 {
     public string Name = "";
@@ -25,6 +25,8 @@ public sealed class EventLooks_Data : BaseExcelData
     public string Coin = "";
     public string Coins = "";
     public string Shop = "";
+    public string Item = "";
+    public string ItemPicture = "";
     public int Frame;
     public int Portrait;
 
@@ -35,5 +37,6 @@ public sealed class EventLooks_Data : BaseExcelData
         Catalog.Rename("event-scene", Scene);
         Catalog.Rename("event-emblem", Emblem);
         Catalog.Rename("event-coin", Coin);
+        Catalog.Rename("event-item", ItemPicture);
     }
 }

@@ -30,16 +30,6 @@ public sealed class CommonLevelPage : EventLevelPage
         StartRoutine(FlyStar(note));
     }
 
-    public override void SetProgressText(int count)
-    {
-        base.SetProgressText(count);
-        int step = Line.GetStep(count, m_curPanelMode);
-        int missing = Line.GetStepToCollectPumpkinCount(step, m_curPanelMode) - Line.GetStepPumpkinCount(step, count, m_curPanelMode);
-        m_nextRewardText.Node.Active = missing > 0;
-        m_nextRewardText.Text = $"Complete Summer levels to collect <color=#e9c345><size=+10>{missing}</size></color> more\n "
-            + $"{(m_curPanelMode == WordLevelMode.Mode1 ? "Timber" : "Seedling")}{(missing == 1 ? "" : "s")} to get rewards!";
-    }
-
     // All windows may be closed at any moment.
     protected override void WhenDisabled() => Block(false);
 

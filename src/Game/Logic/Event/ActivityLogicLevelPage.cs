@@ -15,12 +15,6 @@ public sealed class ActivityLogicLevelPage : EventLevelPage
 
     private static ActivityLogicSystem Pages => SystemManager.ActivityLogicSystem;
 
-    public override void SetProgressText(int count)
-    {
-        base.SetProgressText(count);
-        m_nextRewardText.Node.Active = false;
-    }
-
     /// <summary>The items of all won pages fly together.</summary>
     public IEnumerator PlayLevelCompleteAnimation(List<ActivityLogicLevelInfo> levels)
     {
