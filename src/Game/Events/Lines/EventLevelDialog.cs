@@ -37,6 +37,12 @@ public abstract class EventLevelDialog : UIWindowBase
         m_mode0Page.Init(shown);
     }
 
+    public override void OnCompleteEnterAnim()
+    {
+        base.OnCompleteEnterAnim();
+        m_mode0Page.PlayFresh();
+    }
+
     public WordLevelMode GetDefaultMode() => Line.IsUnlockOtherMode.Value ? WordLevelMode.Mode1 : WordLevelMode.Mode0;
 
     public void SetDefaultMode(WordLevelMode mode) => Turn(mode, "Default");

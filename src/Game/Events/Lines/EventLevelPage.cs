@@ -43,13 +43,35 @@ public abstract class EventLevelPage : Component
     /// <summary>How long the list takes to pass by when it is first seen.</summary>
     protected abstract float ShowAllSeconds { get; }
 
+    /// <summary>The level whose item is the first to play; null when the track is up to date.</summary>
+    protected abstract int? FreshLevel { get; }
+
+    /// <summary>The items that the track has played.</summary>
+    protected abstract int PlayedCount { get; }
+
     public void Init(WordLevelMode mode)
     {
         m_curPanelMode = mode;
         CreateLevelItems();
         CreateStepItems();
         Layout.Now(scrollRect.Content);
+        SetProgress(PlayedCount);
+        if (FreshLevel is { } level)
+            FocusOnLevel(level);
+        else
+            ShowLevels();
     }
+
+    /// <summary>Lets the items fly that the track has not played yet. What a window in front interrupts begins again when that has gone.</summary>
+    public void PlayFresh()
+    {
+        if (FreshLevel == null)
+            return;
+        SetProgress(PlayedCount);
+        StartRoutine(Play());
+    }
+
+    protected abstract IEnumerator Play();
 
     public void SetProgress(int count)
     {
@@ -161,7 +183,7 @@ public abstract class EventLevelPage : Component
         int missing = needed - have;
         m_pumpkinCountText.Text = $"{have}/{needed}";
         m_nextRewardText.Node.Active = missing > 0;
-        m_nextRewardText.Text = $"Complete {EventLooks.Current.Short} levels to collect <color=#e9c345><size=+10>{missing}</size></color> more\n "
+        m_nextRewardText.Text = $"Complete {EventLooks.Current.Short} levels to collect <color=event.mark><size=+10>{missing}</size></color> more\n "
             + $"{EventLooks.Current.Item}{(missing == 1 ? "" : "s")} to get rewards!";
     }
 

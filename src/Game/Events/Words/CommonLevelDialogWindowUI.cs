@@ -10,10 +10,4 @@ public sealed class CommonLevelDialogWindowUI : EventLevelDialog
     protected override MarketingRelativeSystem Feature => MarketingRelativeSystem.Word;
 
     protected override bool OpensSecondPart => SystemManager.ChristmasSystem.LevelStatusDic.Count >= LevelsForSecondPart;
-
-    public override void OnOpen()
-    {
-        base.OnOpen();
-        ((CommonLevelPage)m_mode0Page).Play();
-    }
 }

@@ -17,30 +17,24 @@ public sealed class CommonLevelPage : EventLevelPage
 
     private static ChristmasSystem Events => SystemManager.ChristmasSystem;
 
-    public void Play()
-    {
-        if (Events.GetCollectedInfo(m_curPanelMode) is not { } note)
-        {
-            SetProgress(Events.GetCurCollectedCount(m_curPanelMode));
-            ShowLevels();
-            return;
-        }
-        SetProgress(note.BeforeAddPumpkinCount);
-        FocusOnLevel(note.LevelId);
-        StartRoutine(FlyStar(note));
-    }
+    protected override int? FreshLevel => Note?.LevelId;
 
-    // All windows may be closed at any moment.
-    protected override void WhenDisabled() => Block(false);
+    protected override int PlayedCount => Note?.BeforeAddPumpkinCount ?? Events.GetCurCollectedCount(m_curPanelMode);
 
-    private IEnumerator FlyStar(AddStickInfo note)
+    private AddStickInfo? Note => Events.GetCollectedInfo(m_curPanelMode);
+
+    protected override IEnumerator Play()
     {
+        var note = Note!;
         Block(true);
         if (LevelItem(note.LevelId) is { } level)
             yield return Fly(level);
         Land();
         yield return AddProgress(note.BeforeAddPumpkinCount, note.AddCount);
     }
+
+    // All windows may be closed at any moment.
+    protected override void WhenDisabled() => Block(false);
 
     private IEnumerator AddProgress(int count, int addCount)
     {

@@ -15,8 +15,20 @@ public sealed class ActivityLogicLevelPage : EventLevelPage
 
     private static ActivityLogicSystem Pages => SystemManager.ActivityLogicSystem;
 
+    protected override int? FreshLevel => Fresh.FirstOrDefault()?.LevelId;
+
+    protected override int PlayedCount => Pages.GetCurCollectedCount(m_curPanelMode);
+
+    private List<ActivityLogicLevelInfo> Fresh => Pages.GetCompletedNotClaimedLevels(m_curPanelMode);
+
+    protected override IEnumerator Play()
+    {
+        yield return PlayLevelCompleteAnimation(Fresh);
+        yield return ClaimProgress(new(Fresh));
+    }
+
     /// <summary>The items of all won pages fly together.</summary>
-    public IEnumerator PlayLevelCompleteAnimation(List<ActivityLogicLevelInfo> levels)
+    private IEnumerator PlayLevelCompleteAnimation(List<ActivityLogicLevelInfo> levels)
     {
         Tween? flight = null;
         foreach (var level in levels.Select(level => LevelItem(level.LevelId)).OfType<EventLevelItem>())
@@ -29,12 +41,11 @@ public sealed class ActivityLogicLevelPage : EventLevelPage
     }
 
     /// <summary>A page counts once its part of the bar has been played, so that a window that is closed midway leaves the rest for the next time.</summary>
-    public IEnumerator ClaimProgress(List<ActivityLogicLevelInfo> levels)
+    private IEnumerator ClaimProgress(Queue<ActivityLogicLevelInfo> left)
     {
-        var left = new Queue<ActivityLogicLevelInfo>(levels);
         while (left.Count > 0)
         {
-            int count = Pages.GetCurCollectedCount(m_curPanelMode), step = Pages.GetStep(count, m_curPanelMode);
+            int count = PlayedCount, step = Pages.GetStep(count, m_curPanelMode);
             int missing = Pages.GetStepToCollectPumpkinCount(step, m_curPanelMode) - Pages.GetStepPumpkinCount(step, count, m_curPanelMode);
             int added = missing > 0 ? Math.Min(missing, left.Count) : left.Count;
             if (missing > 0)
@@ -45,7 +56,7 @@ public sealed class ActivityLogicLevelPage : EventLevelPage
                 yield return GetReward(rewardStepItems[step - 1].Rewards);
             yield return Wait.Seconds(PauseSeconds);
         }
-        SetProgressText(Pages.GetCurCollectedCount(m_curPanelMode));
+        SetProgressText(PlayedCount);
     }
 
     private static IEnumerator GetReward(List<InventoryInfo> items)
