@@ -81,6 +81,9 @@ public class ShelfTests
         game =>
         {
             Arrive(game, 60);
+            // The shelf stands on the Events tab.
+            game.Tap("Tab_Events");
+            game.Run(1);
             (Shelf.currentWordID, Shelf.currentLevelID) = (3, 5);
             game.Open("CrossWinDialog", 40);
             Assert.Equal((game.Kept<int>("trophies"), "222220000000"), (Player.Cup.Value, LevelsOf(3)));
@@ -93,7 +96,7 @@ public class ShelfTests
             game.Tap("Level1");
             game.Until(() => Stage.Find<CrossGameManager>() != null, 20);
             game.Run(1);
-            Assert.False(game.Shows("CupWeeklyDialog"));
+            Assert.True(AppEngine.GetSystem<CupWeeklyPlaySystem>().showRewardDialog);
         });
 
     [Fact]

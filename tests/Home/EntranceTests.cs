@@ -37,24 +37,25 @@ public class EntranceTests
         bool Marked() => game.Shows("Tab_Events/Mark");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
         VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
+        VideZozadazor.Record.SetBool("entrance_tried_Elite", true);
         VideZozadazor.Record.SetBool("entrance_tried_Tiles", true);
         Player.ToadyFinished.Value = true;
         game.Until(() => AppEngine.GetSystem<DailyOneWordSystem>().IsReady);
         AppEngine.GetSystem<DailyOneWordSystem>().CompleteCurLevel(AppEngine.GetSystem<DailyOneWordSystem>().curLevel!.QuestionId);
+        Arrive(game, 105);
+        Assert.False(Marked());
+
         Arrive(game, 120);
         game.Run(0.1);
         Assert.True(Marked());
 
         game.Tap("Tab_Events");
         game.Run(1);
-        while (Stage.FindAll<EntrancePlace>().Find(place => place is { IsCard: true, IsMarked: true }) is { } untried)
-        {
-            game.Tap(untried.Node.Name);
-            game.Until(() => !UIManager.isEmpty());
-            game.Run(1);
-            game.Key("Escape");
-            game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
-        }
+        game.Tap("LogicPages");
+        game.Wait("GameEntryPopup");
+        game.Run(1);
+        game.Key("Escape");
+        game.Until(() => UIManager.isEmpty() && Machine.IsIdle());
         game.Tap("Tab_Home");
         game.Run(1);
         Assert.False(Marked());

@@ -65,6 +65,9 @@ public sealed record PictureLine(string Place, string Answer, string Picture, st
 /// <summary>The keys of the topics that a volume of crosswords is about, or those of the events.</summary>
 public sealed record VolumeLine(string Place, string Name, string[] Keys);
 
+/// <summary>A question of the quiz shows, and its answers, the right one first.</summary>
+public sealed record QuizLine(string Place, int Category, int Difficulty, string Question, string[] Answers);
+
 /// <summary>A world of the journey.</summary>
 public sealed record WorldLine(int Number, string Name, string Picture, string Greeting, int Chapters, string Music);
 
@@ -110,6 +113,9 @@ public sealed class Bank(string assets)
     /// <summary>The published crosswords of a shelf: "daily", "volumes" or "events".</summary>
     public List<CrossLine> ReadCrosswords(string shelf) => Read(assets, $"words/crosswords/{shelf}*.tsv", 3, line => new CrossLine(
         line.Place, line.Cells[0], line.Cells[1].Split(' '), [.. line.Cells[2].Split(' ').Select(line.Listed)]));
+
+    public static List<QuizLine> ReadQuiz(string assets) => Read(assets, "words/trivia/*.tsv", 7,
+        line => new QuizLine(line.Place, line.Number(0, 999), line.Number(1, 3), line.Cells[2], line.Cells[3..]));
 
     /// <summary>Answers that also stand in a topic, a link or the compound list: nearly always things that one can see.</summary>
     public HashSet<string> PictureWords() =>

@@ -18,11 +18,13 @@ static class Program
         check crosswords [PACK]         proves their rules, and prints their figures
         show 2026-12-26 | 3.7 | 330241  prints the crossword of a day, of a volume's level or of an event
 
-        make puzzles [PACK]             builds the logic pages and the tile levels
+        make puzzles [PACK]             builds the logic pages, the tile levels and the quiz shows
         check logic                     proves that each page can be solved and all wordplay is true, and prints their figures
         show logic N                    prints a page clue by clue
         publish tiles                   deals the drawings in assets/words/tiles that have tiles without a picture
         check tiles                     plays each level many times, and prints how often it is won
+        check trivia                    looks for questions that stand twice, don't fit or give themselves away
+        show trivia 2026-12-29          prints the questions of a show day
         """;
 
     static int Main(string[] args)
@@ -40,6 +42,9 @@ static class Program
                 ["make", "puzzles"] => MakePuzzles(Built("Puzzles")),
                 ["make", "puzzles", var pack] => MakePuzzles(pack),
                 ["check", "logic"] => CheckLogic(),
+                ["check", "trivia"] => CheckTrivia(),
+                ["show", "trivia", var day] =>
+                    Show(QuizDay.All(Bank.ReadQuiz(Built("Assets"))).FirstOrDefault(show => show.Name == day)?.ToText(), day),
                 ["publish", "tiles"] => PublishTiles(),
                 ["check", "tiles"] => CheckTiles(),
                 ["show", "logic", var id] => Show(LogicPage.ReadAll(Built("Assets")).Find(page => $"{page.Id}" == id)?.ToText(), id),
@@ -130,12 +135,16 @@ static class Program
         var watch = Stopwatch.StartNew();
         var pages = LogicPage.ReadAll(Built("Assets"));
         var tiles = TileLevel.ReadAll(Built("Assets"));
+        var quiz = Bank.ReadQuiz(Built("Assets"));
         Pack.Write(pack,
         [
             .. pages.Select(page => (page.FileName, page.ToBytes())),
             .. tiles.Select(level => (level.FileName, level.ToBytes())),
+            .. QuizNight.Files(quiz),
+            .. QuizDay.All(quiz).Select(day => (day.FileName, day.ToBytes())),
         ]);
-        Console.WriteLine($"Built {pages.Count} logic pages and {tiles.Count} tile levels in {watch.Elapsed.TotalSeconds:F1} s.");
+        Console.WriteLine($"Built {pages.Count} logic pages, {tiles.Count} tile levels and {quiz.Count:N0} quiz questions " +
+            $"in {watch.Elapsed.TotalSeconds:F1} s.");
         return 0;
     }
 
@@ -144,6 +153,13 @@ static class Program
         var pages = LogicPage.ReadAll(Built("Assets"));
         LogicFigures.Print(pages);
         return Judge(new LogicRules(Built("Assets")).Faults(pages), $"All {pages.Count} logic pages keep every rule.");
+    }
+
+    static int CheckTrivia()
+    {
+        var quiz = Bank.ReadQuiz(Built("Assets"));
+        QuizRules.PrintFigures(quiz);
+        return Judge(new QuizRules(Built("Assets")).Faults(quiz), $"All {quiz.Count:N0} quiz questions keep every rule.");
     }
 
     static int PublishTiles()

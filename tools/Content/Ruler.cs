@@ -36,5 +36,19 @@ public sealed class Ruler
 
     public bool Knows(string text) => text.All(advances.ContainsKey);
 
+    /// <summary>How many lines a text needs. <paramref name="margin"/> tells what a word needs besides its letters.</summary>
+    public int Lines(string text, float size, float room, Func<string, float>? margin = null)
+    {
+        float used = 0;
+        int lines = 1;
+        foreach (string word in text.Split(' '))
+        {
+            float width = Width(word + " ", size) + (margin?.Invoke(word) ?? 0);
+            if (used > 0 && used + width > room) (lines, used) = (lines + 1, 0);
+            used += width;
+        }
+        return lines;
+    }
+
     public float Width(string text, float size) => size * text.Sum(letter => advances.GetValueOrDefault(letter, 1));
 }

@@ -54,18 +54,7 @@ public sealed partial class LogicRules(string assets)
         if (StraySign().IsMatch(cell.TextWithoutLabels)) yield return $"has a label without brackets, or a stray sign: {cell.Clue}";
     }
 
-    int LinesOf(LogicCell cell)
-    {
-        float blank = clueFont.Width(" ", ClueSize), used = 0;
-        int lines = 1;
-        foreach (string word in cell.Text.Split(' '))
-        {
-            float width = clueFont.Width(word, ClueSize) + (LabelInWord().IsMatch(word) ? LabelMargin : 0) + blank;
-            if (used > 0 && used + width > Room) (lines, used) = (lines + 1, 0);
-            used += width;
-        }
-        return lines;
-    }
+    int LinesOf(LogicCell cell) => clueFont.Lines(cell.Text, ClueSize, Room, word => LabelInWord().IsMatch(word) ? LabelMargin : 0);
 
     static IEnumerable<string> PlayFaults(LogicCell cell, Dictionary<string, string> answers)
     {

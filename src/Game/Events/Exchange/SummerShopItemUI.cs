@@ -78,6 +78,8 @@ public sealed class SummerShopItemUI : Component
         itemIcon.Node.Active = !TileObj.Active && !_TitleItem.Node.Active;
         if (_TitleItem.Node.Active)
             _TitleItem.Show(first.subId, -1);
+        if (TileObj.Active)
+            TileObj.Get<Picture>()!.Art = ResMgr.LoadSprite(TileMgr.GetSkinIconPath(first.subId));
         string? picture = isBox ? "common_box10-1.png" : SystemManager.ShopSystem.GetImgResourceByItem(first);
         if (!string.IsNullOrEmpty(picture))
             itemIcon.Art = ResMgr.LoadSprite(picture);

@@ -252,7 +252,6 @@ public sealed class SummerShopManager : Singleton<SummerShopManager>
     private static SummerShopItem Build(SummerExchangeItemConfig row)
     {
         string name = row.TreasureType >= 1 ? "Card Pack"
-            : row.ExchangeRewardId1 == (int)MarketingActivityControl.CurrentInventoryType ? EventLooks.Current.Coins
             : PreLoadManager.GetPreLoadConfig<BagItems>("BagItems_ItemReward.asset")?.GetTarget($"{row.ExchangeRewardId1}")?.Name ?? "";
         ItemData[] rewards =
         [

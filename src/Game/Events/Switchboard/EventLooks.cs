@@ -28,7 +28,6 @@ public sealed class EventLooks_Data : BaseExcelData
     public string Item = "";
     public string ItemPicture = "";
     public int Frame;
-    public int Portrait;
 
     /// <summary>Gives all windows that are made from now on this event's colours, scene, emblem and coin.</summary>
     internal void Wear()
@@ -38,5 +37,6 @@ public sealed class EventLooks_Data : BaseExcelData
         Catalog.Rename("event-emblem", Emblem);
         Catalog.Rename("event-coin", Coin);
         Catalog.Rename("event-item", ItemPicture);
+        PreLoadManager.GetPreLoadConfig<BagItems>("BagItems_ItemReward.asset")?.GetTarget($"{(int)MarketingActivityControl.CurrentInventoryType}")?.Name = Coins;
     }
 }

@@ -66,6 +66,10 @@ public static class MarketingActivityControl
         }
     }
 
+    /// <summary>The event that runs, if this version has it.</summary>
+    public static MarketingActivityConfig? Running =>
+        IsOpen() && CurrentConfig.EventName == SavedEventName.Value && EventLooks.Of(CurrentConfig.EventName) != null ? CurrentConfig : null;
+
     /// <summary>The event that is still to come, if it is known and this version has it.</summary>
     public static MarketingActivityConfig? NextConfig => new[] { CurrentConfig, nextConfig }
         .FirstOrDefault(config => config is { IsOpen: true } && config.StartTime > DateMgr.Now && EventLooks.Of(config.EventName) != null);
@@ -82,8 +86,16 @@ public static class MarketingActivityControl
 
     public static int SystemOpenLevel(MarketingRelativeSystem sys) => Instance.SystemOpenLevel(sys);
 
+    /// <summary>An event that was announced begins with its day, also when no new values come then.</summary>
+    public static void NoticeBeginning()
+    {
+        if (IsOpen() && CurrentConfig.EventName != SavedEventName.Value)
+            LoadConfig();
+    }
+
     public static void EnterHome()
     {
+        NoticeBeginning();
         if (IsOpen())
             OnHomeEvent?.Invoke();
     }

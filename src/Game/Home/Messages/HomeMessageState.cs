@@ -12,7 +12,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string Wheel = TurntableDialog.Normal;
     private const string HintDiscount = "HintDiscountDialog.prefab";
     private const string ChainGift = "ChainGiftDialog.prefab";
-    private const string EliteLevels = "HappinessSelectLevelDialog.prefab";
     private const string Trivia = "TriviaOpenDialog.prefab";
     private const string NewSeason = "BattlePassNewSeasonNotice.prefab";
     private const string Recommendation = "RecommendDialog.prefab";
@@ -40,7 +39,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(HintDiscount) && HasHintDiscount(), HomeMsg.HintDiscount),
             () => If(TakeWeeklyResult(), HomeMsg.CupMonthReward),
             () => If(CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
-            () => If(CanOpen(EliteLevels) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
+            () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
@@ -89,7 +88,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 OpenUntilClosed(ChainGift);
                 break;
             case (int)HomeMsg.EliteHappinessSelectLv:
-                OpenUntilClosed(EliteLevels);
+                OpenUntilClosed(HappinessSelectDialog.Window);
                 break;
             case (int)HomeMsg.OfferwallReward:
                 ShowOfferwallCoins();
@@ -176,7 +175,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
         return true;
     }
 
-    private static bool TakeEliteLevels()
+    /// <summary>Whether the player comes from a crossword of the shelf, and has not been led back to its volume yet.</summary>
+    internal static bool TakeEliteLevels()
     {
         bool due = Elite.PopupSelectLvDialog;
         Elite.PopupSelectLvDialog = false;

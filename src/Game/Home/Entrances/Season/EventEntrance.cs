@@ -19,7 +19,7 @@ public sealed class EventEntrance : BaseEntranceBtn
 
     public override void Refresh()
     {
-        Node.Active = MarketingActivityControl.IsOpen() && root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
+        Node.Active = MarketingActivityControl.Running != null && root.GetHomeUi<ActivityThemeRoot>()!.IsOpen;
         Icon.Art = Art.Named("event-coin");
     }
 
@@ -31,9 +31,8 @@ public sealed class EventEntrance : BaseEntranceBtn
 
     protected override void WhenStepped(float seconds)
     {
+        Node.Active = MarketingActivityControl.Running != null;
         timeText.Text = EventsPage.Left(MarketingActivityControl.CurrentConfig.EndTime - DateMgr.Now);
         Dot.Active = All.SeasonIsMarked;
-        if (!MarketingActivityControl.IsOpen())
-            Node.Active = false;
     }
 }
