@@ -44,6 +44,19 @@ public class DailySystemTests
             });
 
     [Fact]
+    public void Topics_that_arrive_after_midnight_are_those_of_the_new_day() => Play.Game(game =>
+    {
+        Wire.Settled(game);
+        var now = AppEngine.STimeHeart.ServerTime;
+        Clock.Shift(now.Date.AddDays(1).AddSeconds(-1) - now);
+        Theme.CheckDailyInfo();
+        Outside.Set("server", "slow 3");
+        Assert.True(Fetch(game));
+        Theme.CheckDailyInfo();
+        Assert.NotEmpty(Theme.GetDailyLevel());
+    });
+
+    [Fact]
     public void A_clock_that_is_turned_there_and_back_takes_no_star_and_gives_none_twice() => Play.Game(game =>
     {
         Wire.Settled(game);

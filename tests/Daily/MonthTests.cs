@@ -89,7 +89,7 @@ public class MonthTests
     });
 
     [Fact]
-    public void A_month_that_ends_under_the_open_window_makes_way_for_the_new_one() => Play
+    public void A_month_that_ends_under_the_open_window_makes_way_for_the_new_one_whose_topics_the_wheel_draws() => Play
         .Before(() => Clock.SetDate(new(2026, 3, 31, 23, 59, 50, DateTimeKind.Utc)))
         .Game(game =>
         {
@@ -99,6 +99,8 @@ public class MonthTests
             game.Do("clock +60");
             game.Run(0.2);
             Assert.Equal(("APRIL", "1", "B...", true), (Month.monthText.Text, Month.TodayDayText.Text, Steps, Month.PlayButton.Active));
+            game.Tap("PlayButton");
+            game.Wait("DailyChallengeWindow");
         });
 
     static void ShowStars(Driver game, int shown, int now, string claimed = "")

@@ -58,8 +58,9 @@ public class OneWordTests
         string second = OnBoard;
         Assert.Equal((OneWord.curLevel.QuestionId, coins + 10), (second, Player.Coin.Value));
 
-        Find(game);
+        Find(game, key: "Escape");
         game.Run(3);
+        game.Expect($"{coins + 20}");
         Assert.Equal(second, OnBoard);
         PassToNext(game);
         UntilNewBoard(game, second);
@@ -143,6 +144,15 @@ public class OneWordTests
         Clock.Shift(TimeSpan.FromDays(10));
         game.Until(() => !OneWord.IsReady);
         game.Until(() => OneWord.IsReady);
+
+        // Without the server there is no word, until the server is heard again.
+        Outside.Set("server", "offline");
+        Clock.Shift(TimeSpan.FromDays(10));
+        game.Run(3);
+        Assert.Null(OneWord.curLevel);
+        Outside.Set("server", "normal");
+        AppEngine.STimeHeart.AyncTime();
+        game.Until(() => OneWord.IsReady);
     });
 
     [Fact]
@@ -177,12 +187,15 @@ public class OneWordTests
         game.Turn();
     }
 
-    static void Find(Driver game)
+    static void Find(Driver game, string? key = null)
     {
         game.Solve();
         game.Wait("continueBtn", 20);
         game.Run(1);
-        game.Tap("continueBtn");
+        if (key == null)
+            game.Tap("continueBtn");
+        else
+            game.Key(key);
         game.WaitGone("OneWordRewardDialog");
     }
 

@@ -40,7 +40,7 @@ public class HomeGuideTests
         (string Guide, string Target, string Window)[] guides =
         [
             ("DailyPuzzleGui", "Left/DailyCrossword", NewDailyEnter.Window),
-            ("DailyEnterGuideDialog", "Left/DailyTheme", DailyPlayButton.CategoryWheel),
+            ("DailyEnterGuideDialog", "Left/DailyTheme", DailyChallengeWindow.Template),
             ("HomeWisdomkGui", "HomePage/Trophies", RankEnter.Window),
             ("HomeProfileGui", "Header/Btn_Profile", "InformationCardDialog.prefab"),
             ("HomeBattlePassGui", "HomePage/PassBar", BattlePass.Window),

@@ -56,6 +56,8 @@ public sealed class DailyOneWordSystem : ISystem
 
     public override void InitSystem()
     {
+        // Whoever tells the time can tell the timetable too, if it could not be had before.
+        AppEngine.STimeHeart.OnTimeUpdate += Load;
         Load();
         base.InitSystem();
     }

@@ -36,6 +36,8 @@ public sealed class OneWordRewardDialog : UIWindowBase
         continueBtn.Node.Withhold();
     }
 
+    public override void CloseByBackPress() => continueBtn.Press();
+
     public void OnFirstAniOver() => continueBtn.Node.Offer(0.2f);
 
     public void OnClickClaim()

@@ -70,13 +70,24 @@ public sealed class DailySystem : ISystem
     }
 
     /// <summary>Fetches today's clues; a failure leaves the stored ones as they are.</summary>
-    public void CreateTodayLevelCategory(Action<bool> callback) => WebRequestPostUtility.Instance.PostJson(Const.ServerUrl, answer =>
+    public void CreateTodayLevelCategory(Action<bool> callback)
     {
-        var clues = answer.Accepted<DailyWordList>()?.data?.dailyInit;
-        if (clues != null)
-            Keep(clues);
-        callback(clues != null);
-    }, Json.Write(new DailyRequestWord { daily = TempDaily }));
+        string day = Player.TodayKey.Value;
+        WebRequestPostUtility.Instance.PostJson(Const.ServerUrl, answer =>
+        {
+            var clues = answer.Accepted<DailyWordList>()?.data?.dailyInit;
+            CheckDailyInfo();
+            if (clues != null && day != Player.TodayKey.Value)
+            {
+                // Midnight has overtaken the answer.
+                CreateTodayLevelCategory(callback);
+                return;
+            }
+            if (clues != null)
+                Keep(clues);
+            callback(clues != null);
+        }, Json.Write(new DailyRequestWord { daily = TempDaily }));
+    }
 
     /// <summary>Goes to the board, or home if the day has turned and taken the clues with it.</summary>
     public void PlayDailyGame()

@@ -41,7 +41,7 @@ public sealed class HomeGuideState : BaseThemeGuideState
             return HomeGuide.Elite;
         if (Take(Player.GuideNewDaily, CanOpen(NewDailyEnter.Window) && level.Value > 24))
             return HomeGuide.DailyCross;
-        if (Take(Player.GuideDailyEnter, CanOpen(DailyPlayButton.CategoryWheel) && level.Value > 29))
+        if (Take(Player.GuideDailyEnter, CanOpen(DailyChallengeWindow.Template) && level.Value > 29))
             return HomeGuide.DailyTheme;
         if (Take(Player.GuideBeeReward, Player.Bee.Value > 0))
             return HomeGuide.Bee;

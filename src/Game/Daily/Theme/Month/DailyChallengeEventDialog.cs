@@ -69,8 +69,17 @@ public sealed class DailyChallengeEventDialog : UIWindowBase, IDailyWinWindow
     {
         if (!ResponseClick)
             return;
+        if (Daily.GetDailyLevel().Count > 0)
+        {
+            Close();
+            Daily.PlayDailyGame();
+            return;
+        }
+        // Midnight has passed, and the wheel has not shown the new topics yet. Who waits for this window now waits for that one.
+        var waiting = m_CloseCallback;
+        m_CloseCallback = null;
         Close();
-        Daily.PlayDailyGame();
+        UIManager.OpenUIAsync(DailyChallengeWindow.Template, OpenType.Stack, waiting);
     }
 
     public void ClickBack()

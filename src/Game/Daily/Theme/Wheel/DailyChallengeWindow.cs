@@ -5,6 +5,8 @@ namespace Tovel.Game;
 /// <summary>The wheel of topics. The day's two are drawn already; its arrow goes round and stops at one after the other.</summary>
 public sealed class DailyChallengeWindow : UIWindowBase
 {
+    public const string Template = "DailyChallengeWheelDialog.prefab";
+
     private const int Segments = 6;
     private const float Angle = 360 / Segments, SecondsATurn = 0.6f, Pause = 0.5f;
 

@@ -3,8 +3,6 @@ namespace Tovel.Game;
 /// <summary>The entrance to the daily theme puzzle.</summary>
 public sealed class DailyPlayButton : BaseHomeUI
 {
-    public const string CategoryWheel = "DailyChallengeWheelDialog.prefab";
-
     private const int OpensAt = 30;
 
     public Node LockGamobject = null!;
@@ -19,7 +17,7 @@ public sealed class DailyPlayButton : BaseHomeUI
     public override void OnEnter()
     {
         base.OnEnter();
-        Node.Active = !UIManager.IsLater(CategoryWheel);
+        Node.Active = !UIManager.IsLater(DailyChallengeWindow.Template);
         LockGamobject.Active = Locked;
         newDaily.Active = !Player.ToadyFinished.Value && !Locked && !HasCategory;
     }
@@ -39,7 +37,7 @@ public sealed class DailyPlayButton : BaseHomeUI
         }
         else if (!HasCategory)
         {
-            root.OpenFeature(CategoryWheel);
+            root.OpenFeature(DailyChallengeWindow.Template);
         }
         else
         {
