@@ -39,6 +39,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("ActivityShopUI");
             // And the quiz, which invites once a day from level 92 on.
             if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
+            // And the calendar and gift chain of an event that a test publishes: they open by themselves.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog"]);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();
