@@ -46,7 +46,6 @@ public sealed partial class ChristmasSystem : ISystem
         ResetActivityLevelData();
         ResetSigninData();
         ResetChainGiftData();
-        CountCollectablesOnce();
         // There is nothing to remind of without an event, or while its calendar is still to come.
         if (config.IsOpen && !UIManager.IsLater("SummerSignInRewardsUI2025.prefab"))
             NotificationSystem.ChristmasDaily(false, EventLooks.Current.Short);
@@ -58,11 +57,8 @@ public sealed partial class ChristmasSystem : ISystem
         PrefUtil.SetObject(SaleShopKey, new Dictionary<int, int>());
     }
 
-    public void OnConfigChange(MarketingActivityConfig config)
-    {
+    public void OnConfigChange(MarketingActivityConfig config) =>
         (StartDate, EndDate, IsOpen) = (config.StartTime, config.EndTime, config.IsOpen);
-        CountCollectablesOnce();
-    }
 
     public bool ReachOpenLevel(MarketingRelativeSystem sys) => IsOpen && MarketingActivityControl.Instance.IsSystemLevelReady(sys);
 
