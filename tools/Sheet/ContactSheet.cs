@@ -26,6 +26,7 @@ public static class ContactSheet
         ["logic"] = LogicTour.Play,
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
+        ["season"] = SeasonTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,
         [Motions] = MotionTour.Play,

@@ -52,8 +52,8 @@ public sealed partial class ChristmasSystem : ISystem
         TileGameManager.ClearActivityGifts();
         SnakeChainGiftPanel.ClearLocalData();
         SystemManager.ActivityLogicSystem.OnNewActivityStart();
-        SummerTaskManager.OnNewActivityStart();
-        SummerShopManager.OnNewActivityStart();
+        SummerTaskManager.Instance.OnNewActivityStart();
+        SummerShopManager.Instance.OnNewActivityStart();
         PrefUtil.SetObject(SaleShopKey, new Dictionary<int, int>());
     }
 

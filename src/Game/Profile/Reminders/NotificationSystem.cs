@@ -15,6 +15,10 @@ public sealed class NotificationSystem : ISystem
     private readonly DatePrefData seriesStart = new("ReminderSeriesStart");
     private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
 
+    // The one that the player asked for, of an event that is to come.
+    private readonly IntPrefData eventId = new("ReminderOfEvent");
+    private readonly DatePrefData eventStart = new("ReminderOfEventStart");
+
     public static INotifications? Service { get; set; }
 
     /// <summary>Whether a notification would reach the player.</summary>
@@ -44,6 +48,7 @@ public sealed class NotificationSystem : ISystem
     {
         CancelGifts();
         CancelSeries();
+        CancelEvent();
     }
 
     public void AddPushId(int[] id) => pushIdList.Value = Json.Write(PushIds.Concat(id));
@@ -73,6 +78,23 @@ public sealed class NotificationSystem : ISystem
 
     public void CheckPlayerClickNotifi() { }
 
+    public bool WillTellOf(DateTime start) => Wanted && eventId.Value > 0 && eventStart.Value == start;
+
+    /// <summary>Reminds the player on the first evening of an event. To ask for that is to want reminders.</summary>
+    public void TellOf(string name, DateTime start)
+    {
+        if (!IsOpen || WillTellOf(start))
+            return;
+        if (!Settings.Notification)
+        {
+            Settings.Notification.Value = true;
+            SendNotification();
+        }
+        CancelEvent();
+        eventStart.Value = start;
+        eventId.Value = Service!.Schedule(TestNotification, $"{name} is open", "New tasks, new coins, and a frame that only its guests can win.", start.Date.AddHours(Hour));
+    }
+
     private void BeginSeries(bool test)
     {
         CancelSeries();
@@ -96,6 +118,13 @@ public sealed class NotificationSystem : ISystem
     {
         PushIds.ForEach(id => Service?.Cancel(id));
         pushIdList.Value = "[]";
+    }
+
+    private void CancelEvent()
+    {
+        if (eventId.Value > 0)
+            Service?.Cancel(eventId.Value);
+        eventId.Value = 0;
     }
 
     private void CancelSeries()

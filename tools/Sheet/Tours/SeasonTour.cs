@@ -1,0 +1,31 @@
+namespace Tovel.Sheet;
+
+/// <summary>The seasonal events: their tab in and between them, in the colours of each, with its tasks and shops.</summary>
+static class SeasonTour
+{
+    const int Coins = 12345;
+
+    public static void Play(Visit visit)
+    {
+        visit.GoHome(66);
+        visit.Do("tap Tab_Events");
+        foreach (string name in new[] { "Spring2026", "ThreeYearActivity", "Anniv5thActivity", "Christmas2025", "Summer2026" })
+        {
+            visit.Do($$"""
+                call publish MarketingActivityConfig {"IsOpen":true,"StartTime":"2026/03/01","EndTime":"2026/04/02","EventName":"{{name}}","IsTaskOpen":true}
+                """.Trim(), "run 2", $"call give CoinSummer2026 {Coins}");
+            visit.Picture("Events " + name);
+            visit.Window("ActivityTaskShopUI");
+        }
+        foreach (string tab in new[] { "dailyTabButton", "weeklyTabButton", "challengeTabButton" })
+        {
+            visit.Do("call open ActivityTaskUI", "wait SummerTaskUI", "idle", "tap " + tab);
+            visit.Picture("ActivityTaskUI " + tab);
+            visit.Do("key Escape", "run 1");
+        }
+        visit.Window("ActivityShopUI");
+        visit.Window("MessageNotice", 1.2, "Item has reached the maximum purchase count");
+        visit.Do("clock 2026-04-06T10:00", "run 2");
+        visit.Picture("Events between");
+    }
+}
