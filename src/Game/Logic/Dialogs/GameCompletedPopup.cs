@@ -19,7 +19,7 @@ public sealed class GameCompletedPopup : UIWindowBase
         solved.Text = $"Logic page {level?.id} is full";
         quit.Active = revive.Active = false;
         wellDoneUI.Play("WellDoneUI_A_on");
-        celebrationSprintProgress?.ShowWin(mainLevel: false, null);
+        celebrationSprintProgress?.ShowWin(mainLevel: false);
         EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskSystem.Task.TaskType.Logic, 1);
         TaskSystem.SummerCoinSideBar.Show(Node, 1);
         Clock.After(ButtonsAfter, ShowButtons);

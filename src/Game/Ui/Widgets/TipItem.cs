@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 
 namespace Tovel.Game;
 
@@ -46,7 +45,7 @@ public sealed class TipItem : Component
             if (autoHide && Live)
                 autoHideRoutine = After(showTime, Hide);
         });
-        SoundMgr.PlaySFX("panel_close.wav");
+        PlaySound("panel_close.wav");
     }
 
     public void Hide()
