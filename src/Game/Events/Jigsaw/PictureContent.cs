@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tovel.Game;
 
 /// <summary>A page of the jigsaw: one picture, the pieces that cover it, and its words.</summary>
@@ -11,13 +13,18 @@ public sealed class PictureContent : Component
     public Grid grid = null!;
 
     /// <summary>Jumps from piece to piece, and stops on the one that is uncovered.</summary>
-    public Node selectRoot = null!;
+    public PuzzlePiece selectRoot = null!;
+
+    /// <summary>Holds the words about a picture that is whole.</summary>
+    public Node Words = null!;
 
     public TextureMaskGenerator TextureMask = null!;
     public TypewriterEffect DesEffect = null!;
 
     /// <summary>They take turns from piece to piece.</summary>
     public string[] hues = ["sky"];
+
+    private const float SignShare = 0.42f;
 
     private readonly List<Node> BlockList = [];
     private JigsawImageContent picture = null!;
@@ -32,7 +39,7 @@ public sealed class PictureContent : Component
         int across = (int)Math.Sqrt(picture.size);
         TextureMask.targetImage.Art = ResourceManager.LoadSprite(picture.url);
         (grid.Columns, grid.Cell) = (across, picture.cellSize);
-        selectRoot.Size = picture.cellSize;
+        (selectRoot.Node.Size, selectRoot.Across) = (picture.cellSize, across);
         BlockList.Add(grid.Node.Children[0]);
         while (BlockList.Count < picture.size)
             BlockList.Add(BlockList[0].Copy(grid.Node));
@@ -41,6 +48,7 @@ public sealed class PictureContent : Component
             var cover = block.Children[0];
             var piece = cover.Get<PuzzlePiece>()!;
             (piece.Piece, piece.Across, piece.Hue) = (index, across, hues[(index / across + index % across) % hues.Length]);
+            cover.Children[0].Size = new Vector2(picture.cellSize.Y * SignShare);
             cover.Active = !data.UnlockedSet.Contains(index);
         }
         TextureMask.SetMaskTexture(data.Size, data.UnlockedSet);
@@ -51,12 +59,16 @@ public sealed class PictureContent : Component
     {
         title.Text = isLater ? Unknown : picture.title;
         des.Text = picture.desc;
-        des.Node.Active = !isNow && !isLater;
+        Words.Active = !isNow && !isLater;
         progress.Text = isNow ? $"PROGRESS: {data.UnlockedSet.Count}/{data.Size}" : "";
         progress.Node.Parent!.Active = isNow;
     }
 
-    public void Select(int block) => selectRoot.LayoutPosition = BlockList[block].LayoutBox.Middle;
+    public void Select(int block)
+    {
+        selectRoot.Piece = block;
+        selectRoot.Node.LayoutPosition = BlockList[block].LayoutBox.Middle;
+    }
 
     public void Uncover(int block)
     {

@@ -12,7 +12,7 @@ public sealed class PictureDot : Component
         ring.Hue = isShown ? "sun" : isDone ? "leaf" : "grey";
         Node.SetScale(isShown ? 1.2f : 1);
         glimpse.Art = ResourceManager.LoadSprite(picture.url);
-        glimpse.Node.Active = isDone;
+        glimpse.Node.Active = !isLater;
         done.Active = isDone;
         locked.Active = isLater;
     }

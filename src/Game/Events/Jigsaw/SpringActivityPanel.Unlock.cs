@@ -22,8 +22,8 @@ public sealed partial class SpringActivityPanel
         IsAnimPlaying = true;
         var page = Page;
         var locked = page.LockedBlocks;
-        page.selectRoot.Active = true;
-        page.selectRoot.Alpha = 1;
+        page.selectRoot.Node.Active = true;
+        page.selectRoot.Node.Alpha = 1;
         // Once round all that are covered, and on to the one that was chosen.
         int steps = locked.IndexOf(unlockIndex) + locked.Count + 1;
         for (int step = 0; step < steps; step++)
@@ -34,16 +34,16 @@ public sealed partial class SpringActivityPanel
         }
 
         SoundMgr.PlaySFX("flicker.wav");
-        Tween.Value(page.selectRoot, 1, 0, BlinkSeconds, alpha => page.selectRoot.Alpha = alpha).Repeat(5, backAndForth: true);
+        Tween.Value(page.selectRoot, 1, 0, BlinkSeconds, alpha => page.selectRoot.Node.Alpha = alpha).Repeat(5, backAndForth: true);
         yield return Wait.Seconds(ChosenSeconds);
-        page.selectRoot.Active = false;
+        page.selectRoot.Node.Active = false;
         page.Uncover(unlockIndex);
         UpdateUI(CurPage);
         bool finished = locked.Count == 1;
         if (finished)
-            page.des.Node.Active = false;
+            page.Words.Active = false;
         foreach (var effect in new[] { BlockParticle, RewardBee, RewardCoin, RewardEffect })
-            effect.LayoutPosition = page.selectRoot.LayoutPosition;
+            effect.LayoutPosition = page.selectRoot.Node.LayoutPosition;
         BlockParticle.Active = false;
         BlockParticle.Active = true;
         SoundMgr.PlaySFX("break.wav");
@@ -74,7 +74,7 @@ public sealed partial class SpringActivityPanel
 
     private IEnumerator ShowWords(PictureContent page)
     {
-        PictureCompleteEffect.Active = page.des.Node.Active = true;
+        PictureCompleteEffect.Active = page.Words.Active = true;
         var pen = penLight.Make(page.des.Node);
         page.DesEffect.PlayTextEffectWithDuration(WriteSeconds, pen);
         yield return Wait.Seconds(LightAfter);
