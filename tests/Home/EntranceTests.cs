@@ -28,13 +28,14 @@ public class EntranceTests
             game.Do($"field {guide} true");
         Player.ClassicLevel.Value = expected.level;
         Root.GetCurrentShowRoot()!.OnEnter();
-        Assert.Equal((expected.home, expected.cards), (At("Entrances/Left"), At("Modes/Content")));
+        Assert.Equal((expected.home, expected.cards), (At("Entrances/Left"), At("Content/Modes")));
     });
 
     [Fact]
     public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
+        game.Publish("MarketingActivityConfig", """{ "IsOpen": false }""");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
         VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
         VideZozadazor.Record.SetBool("entrance_tried_Elite", true);
@@ -51,6 +52,7 @@ public class EntranceTests
 
         game.Tap("Tab_Events");
         game.Run(1);
+        Stage.Find<ActivityThemeRoot>()!.viewPort.Get<ScrollView>()!.Reveal(Stage.Find("LogicPages")!, 0);
         game.Tap("LogicPages");
         game.Wait("GameEntryPopup");
         game.Run(1);
@@ -73,14 +75,18 @@ public class EntranceTests
         int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");
         game.Tap("Tab_Events");
         game.Run(1);
-        seen += CheckRoom("Modes/Content");
+        seen += CheckRoom("Content/Season") + CheckRoom("Content/Modes");
         Assert.Equal(Stage.FindAll<EntrancePlace>(hiddenToo: true).Count, seen);
     });
 
     static int CheckRoom(string place)
     {
         var entrances = Stage.Find(place)!.Children.Where(entrance => entrance.Active).ToList();
-        Assert.All(entrances, one => Assert.True(Input.CanReach(one.At("Lock").Active ? one.At("Lock") : one), one.Path));
+        foreach (var one in entrances)
+        {
+            one.Above<ScrollView>()?.Reveal(one, 0);
+            Assert.True(Input.CanReach(one.At("Lock").Active ? one.At("Lock") : one), one.Path);
+        }
         foreach (var (one, next) in entrances.Zip(entrances.Skip(1)))
             Assert.False(one.LayoutBox.Overlaps(next.LayoutBox), $"{one.Name} lies on {next.Name}");
         return entrances.Count;

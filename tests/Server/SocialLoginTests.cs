@@ -82,7 +82,7 @@ public class SocialLoginTests
     public void The_choice_waits_for_a_guide_and_no_other_comes_between() => Play.Game(game =>
     {
         Settled(game);
-        HomeScreen.Arrive(game, 60);
+        HomeScreen.Arrive(game, 28);
         HomeScreen.ForgetGuides();
         HomeRootFsmManager.CheckRefresh();
         game.Wait("GotBtn");

@@ -58,7 +58,11 @@ public sealed partial class SummerTaskManager : Singleton<SummerTaskManager>
 
     public static int GetSummerCoin() => PrefUtil.GetInt(CoinKey, 0);
 
-    public static void AddSummerCoin(int count) => PrefUtil.SetInt(CoinKey, GetSummerCoin() + count);
+    public static void AddSummerCoin(int count)
+    {
+        PrefUtil.SetInt(CoinKey, GetSummerCoin() + count);
+        PrefUtil.Save();
+    }
 
     public static void ResetSummerCoin() => PrefUtil.SetInt(CoinKey, 0);
 
@@ -90,8 +94,8 @@ public sealed partial class SummerTaskManager : Singleton<SummerTaskManager>
         var rewards = task.GetCurrentRewards();
         task.isRewarded = true;
         task.StartPersonalReset();
-        SaveProgress();
         ItemMgr.AddItems(rewards, RewardLocation.Activity, triggerAni: InventoryTrigger.none);
+        SaveProgress();
         CommonRewardDialogVask.Show(rewards, MarketingActivityControl.ActivityRewardTitle, RewardLocation.Activity, true);
         OnTaskRewarded?.Invoke(task);
     }
