@@ -16,6 +16,14 @@ static class SeasonTour
                 """.Trim(), "run 2", $"call give CoinSummer2026 {Coins}");
             visit.Picture("Events " + name);
             visit.Window("ActivityTaskShopUI");
+            if (name == "ThreeYearActivity")
+                continue;
+            // Some levels are won, and the next win is about to fill a step.
+            SystemManager.ChristmasSystem.SetCurCollectedCount(25, WordLevelMode.Mode0);
+            SystemManager.ChristmasSystem.HasShowAllLevels.Value = true;
+            for (int level = 1; level <= 25; level++)
+                SystemManager.ChristmasSystem.SetCommonLevelStatusDic(ChristmasSystem.LevelIdPrefixMode0 + level, true);
+            visit.Window("ActivityLevelDialog");
         }
         foreach (string tab in new[] { "dailyTabButton", "weeklyTabButton", "challengeTabButton" })
         {
@@ -23,9 +31,16 @@ static class SeasonTour
             visit.Picture("ActivityTaskUI " + tab);
             visit.Do("key Escape", "run 1");
         }
+        visit.Window("ActivityLogicLevelDialog");
         visit.Window("ActivityShopUI");
         visit.Window("MessageNotice", 1.2, "Item has reached the maximum purchase count");
-        visit.Do("clock 2026-04-06T10:00", "run 2");
+        visit.Do("call open ActivityLevelDialog", "run 1", "tap CommonLevelItem#26");
+        visit.Game.Until(() => Stage.Find<SpringCrossGameManager>()?.fsmManager != null, 20, "the event's crossword");
+        visit.Game.UntilPlaying();
+        visit.Game.Solve(4);
+        visit.Picture("event crossword");
+        visit.GoHome(66);
+        visit.Do("tap Tab_Events", "clock 2026-04-06T10:00", "run 2");
         visit.Picture("Events between");
     }
 }

@@ -19,7 +19,7 @@ public abstract class BaseCrossPreActivity : BaseFSMState
         base.Leave();
     }
 
-    /// <summary>Whether the event wants items on a board that has had none: the birthday does, while its sprint goes on.</summary>
+    /// <summary>Whether an event wants items on a board that has had none: the birthday does, while its sprint goes on.</summary>
     protected virtual bool CheckAnniversary() =>
         CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: false) && !sprint.IsStepAllDone(sprint.CurrentCollectItem.Value);
 }

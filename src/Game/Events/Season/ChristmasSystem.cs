@@ -45,7 +45,6 @@ public sealed partial class ChristmasSystem : ISystem
         ResetActivityLevelData();
         ResetSigninData();
         ResetChainGiftData();
-        CountCollectablesOnce();
         // There is nothing to remind of without an event, or while its calendar is still to come.
         if (config.IsOpen && !UIManager.IsLater("SummerSignInRewardsUI2025.prefab"))
             NotificationSystem.ChristmasDaily(false);
@@ -59,11 +58,8 @@ public sealed partial class ChristmasSystem : ISystem
         ThreeYearCakeDialog.OnNewActivityStart();
     }
 
-    public void OnConfigChange(MarketingActivityConfig config)
-    {
+    public void OnConfigChange(MarketingActivityConfig config) =>
         (StartDate, EndDate, IsOpen) = (config.StartTime, config.EndTime, config.IsOpen);
-        CountCollectablesOnce();
-    }
 
     public bool ReachOpenLevel(MarketingRelativeSystem sys) => IsOpen && MarketingActivityControl.Instance.IsSystemLevelReady(sys);
 

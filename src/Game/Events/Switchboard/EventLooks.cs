@@ -14,7 +14,7 @@ public sealed class EventLooks : BaseSheet<EventLooks_Data>
     public static EventLooks_Data? Of(string eventName) => Table.dataList.Find(row => row.ID == eventName);
 }
 
-/// <summary>The look of an event. The ID is its EventName, the hue one of colours.txt; Coins are what its coins are called.</summary>
+/// <summary>The look of an event. The ID is its EventName, the hue one of colours.txt; Coins are what its coins are called, Item what its won levels bring.</summary>
 public sealed class EventLooks_Data : BaseExcelData
 {
     public string Name = "";
@@ -25,6 +25,8 @@ public sealed class EventLooks_Data : BaseExcelData
     public string Coin = "";
     public string Coins = "";
     public string Shop = "";
+    public string Item = "";
+    public string ItemPicture = "";
     public int Frame;
 
     /// <summary>Gives all windows that are made from now on this event's colours, scene, emblem and coin.</summary>
@@ -34,6 +36,7 @@ public sealed class EventLooks_Data : BaseExcelData
         Catalog.Rename("event-scene", Scene);
         Catalog.Rename("event-emblem", Emblem);
         Catalog.Rename("event-coin", Coin);
+        Catalog.Rename("event-item", ItemPicture);
         PreLoadManager.GetPreLoadConfig<BagItems>("BagItems_ItemReward.asset")?.GetTarget($"{(int)MarketingActivityControl.CurrentInventoryType}")?.Name = Coins;
     }
 }
