@@ -14,6 +14,16 @@ public static class EventCommands
           "rewards": [{ "count": 10, "reward": "10,50" }, { "count": 30, "reward": "11,2|22,1" }, { "count": 60, "reward": "10,100|13,1" }, { "count": 100, "reward": "28,8,1" }] } }
         """;
 
+    /// <summary>The candles of the running sprint, which may be set to another number.</summary>
+    [DevCommand("candles")]
+    public static int Candles(int count = -1)
+    {
+        var sprint = CelebrationSprintSystem.Running ?? throw new InvalidOperationException("No sprint is running.");
+        if (count >= 0)
+            sprint.CurrentCollectItem.Value = count;
+        return sprint.CurrentCollectItem.Value;
+    }
+
     /// <summary>Opens the jigsaw, with so many more flowers.</summary>
     [DevCommand("jigsaw")]
     public static void Jigsaw(int flowers = 18)
