@@ -13,6 +13,7 @@ public class SeasonalEventTests
     static readonly (string Key, int Fresh)[] Counters =
     [
         ("fiveyear_level_330280", 0), ("TileGameCurLevel_Activity", 1), ("TileGameArchiveLevel_Summer", 0),
+        ("LocalData.CelebrationSprintHasShowAllRewards.CollectItem", 0),
     ];
 
     [Fact]
@@ -167,6 +168,12 @@ public class SeasonalEventTests
 
         game.PublishEvent(name);
         game.Publish("LogicPuzzleConfig", """{ "IsOpen": true }""");
+        // The birthday begins with its cake.
+        if (ThreeYearCakeDialog.TryOpen(_ => { }))
+        {
+            game.Wait("Img_Cake");
+            UIManager.CloseAll();
+        }
         HomeScreen.Return(game);
         game.Run(3);
         Assert.True(IsOpen());

@@ -68,6 +68,7 @@ public sealed class AnniversaryCandleBar : GameEntity, ICandleBar
         if (!m_isIn)
         {
             m_isIn = true;
+            m_countText.Text = $"+{count - 1}";
             m_animator.Play(SlideIn);
             arrival = Clock.Time + SlideSeconds;
         }

@@ -44,7 +44,7 @@ public static class ChristmasCellManagerExtensions
 
     private static IEnumerator Fly(BaseCellManager board, BaseCell cell)
     {
-        var item = Template.Find("AnniversaryCandle")!.Make(board.Node);
+        var item = Template.Find("AnniversaryCandle.prefab")!.Make(board.Node);
         PlaySound("candyAppear.wav");
         yield return item.TweenLayout(cell.TouchBox.Middle, FlightSeconds);
         PlaySound("extra_collect.wav");
