@@ -122,7 +122,11 @@ public class ShelfTests
                 OpenVolume(game, 2);
                 game.Tap(gift);
                 Stage.FindAll<HappinessDialogItem>().ForEach(item => { if (item.Node.Name == gift) item.Click(); });
+                // Neither the main button nor the back key leads away before the reward is shown.
+                game.Key("Enter");
+                game.Key("Escape");
                 game.Run(1.5);
+                Assert.NotNull(UIManager.GetUI(HappinessSelectDialog.Window));
                 UIManager.CloseAll();
             }
             Assert.Equal((coins + 50, hints + 1, true), (Player.Coin.Value, Player.Hint2.Value, TitleData.titleDic.ContainsKey(86)));
@@ -210,35 +214,54 @@ public class ShelfTests
     });
 
     [Fact]
-    public void A_new_volume_is_announced_once_with_its_tickets() => Play.Game(
+    public void A_new_volume_is_announced_once_and_a_kill_costs_none_of_its_tickets() => Play.Game(
         game =>
         {
             Arrive(game, 60);
-            var latest = Shelf.GetLastSubWorld()!;
+            var volumes = Shelf.GetAllSubWorld()!;
             int shown = Shelf.currentConfig!.showTime * 3600;
             bool IsNewAfter(int seconds)
             {
-                latest.startTime = XUtils.GetRealTimeStamp() - seconds;
+                volumes[0].startTime = XUtils.GetRealTimeStamp() - seconds;
                 return Shelf.CanShowNew();
             }
             Assert.Equal([false, true, false, true], new[] { -60, shown, shown + 60, 60 }.Select(IsNewAfter));
 
-            // Volume 1 is not announced by volume 11.
-            Player.EliteTicketReward.Value = string.Concat(Enumerable.Range(2, 26).Select(id => $"{id}."));
+            // Those of the coming months wait for their day, and volume 1 was not announced by volume 11.
+            Player.EliteTicketReward.Value = "11.";
             Assert.Equal(1, Shelf.GetCanNewSubWorld()!.id);
+            volumes[1].startTime = volumes[0].startTime;
+            Assert.Equal(2, Shelf.GetCanNewSubWorld()!.id);
+            Player.EliteTicketReward.Value = "2.";
+
             Player.EliteTicket.Value = 0;
             MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
             game.Wait("CrossNewComingDialog", 10);
-            game.Idle();
-            game.Tap("CLAIM");
-            Stage.Find<CrossNewComingDialog>()?.OnClickClose();
-            game.WaitGone("CrossNewComingDialog");
-            Assert.InRange(Player.EliteTicket.Value, 3, 5);
+            game.Keep("tickets", Stage.Find<CrossNewComingDialog>()!.rewardTicketCountText.Text);
+            game.Kill();
+        },
+        game =>
+        {
+            Arrive(game, 60);
+            Assert.InRange(Player.EliteTicket.Value, 7, 8);
+            Assert.Equal(game.Kept<string>("tickets"), $"x{Player.EliteTicket.Value}");
+            var volumes = Shelf.GetAllSubWorld()!;
+            volumes[0].startTime = 0;
             Assert.Null(Shelf.GetCanNewSubWorld());
 
             bool? answer = null;
             game.Open("EliteLevelStartDialog", new Action<bool>(yes => answer = yes));
             game.Idle();
             Assert.Equal((false, true), (answer, UIManager.isEmpty()));
+
+            volumes[2].startTime = 0;
+            int tickets = Player.EliteTicket.Value;
+            game.Open("EliteLevelStartDialog", new Action<bool>(yes => answer = yes));
+            game.Idle();
+            game.Tap("CLAIM");
+            Stage.Find<CrossNewComingDialog>()?.OnClickClose();
+            game.WaitGone("CrossNewComingDialog");
+            Assert.True(answer);
+            Assert.InRange(Player.EliteTicket.Value, tickets + 7, tickets + 8);
         });
 }

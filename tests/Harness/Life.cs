@@ -1,12 +1,13 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using VideZozadazor.Prefs;
 
 namespace Tovel.Tests;
 
 /// <summary>One body of a test, as it is handed to the process that runs it. Methods are named by their metadata tokens.</summary>
 sealed record Life(string Folder, int Body, int? Preparation, string Argument, bool WithGame, bool Development, int Seed)
 {
-    const string LastSignIn = "player_last_sign_date", DayEnd = "23:59:59";
+    const string LastSignIn = "player_last_sign_date", DayEnd = "23:59:59", LastInvitation = "Trivia.LastPopupTime";
 
     /// <summary>Empty when all went well; otherwise what went wrong.</summary>
     public string VerdictFile => Path.Combine(Folder, "verdict.txt");
@@ -34,6 +35,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             BusinessSystem.hadShowIceBreak = true;
             // And the piggy bank, which invites everybody from level 72 on.
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
+            // And the quiz, which invites once a day from level 92 on.
+            if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

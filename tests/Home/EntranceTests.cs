@@ -16,9 +16,9 @@ public class EntranceTests
     [InlineData(8, "", "TrophyBox Wheel", "")]
     [InlineData(24, "", "TrophyBox Wheel OneWord DailyCrossword", "")]
     [InlineData(36, "", "TrophyBox Wheel DailyCrossword OneWord DailyTheme", "")]
-    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race Tiles LogicPages")]
-    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race Tiles LogicPages")]
-    [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword", "OneWord DailyTheme Elite LogicPages")]
+    [InlineData(37, "", "TrophyBox Wheel DailyCrossword DailyTheme", "OneWord Elite Race Tiles Quiz LogicPages")]
+    [InlineData(50, "guideDailyEnter", "TrophyBox Wheel DailyCrossword Elite", "OneWord DailyTheme Race Tiles Quiz LogicPages")]
+    [InlineData(120, "guideDailyEnter guideElite", "TrophyBox Wheel DailyCrossword Quiz", "OneWord DailyTheme Elite LogicPages")]
     public void An_entrance_stands_at_home_until_the_events_tab_is_open_and_its_guide_was_shown(
         int level, string guides, string home, string cards) => Play.Before(() => Outside.Set("ads", "fill")).Game((level, guides, home, cards), (game, expected) =>
     {

@@ -42,6 +42,7 @@ public class HomeMessageTests
         Assert.True(UIManager.isEmpty() && !game.Shows("Right/Recommend"), "As shipped there is nothing to recommend.");
 
         PublishRecommendation(game);
+        game.Publish("WordTriviaConfig", "{}");
         (int Level, double DaysLater, bool Due)[] visits =
             [(199, 0, false), (200, 0, true), (200, 4.9, false), (200, 0.2, true), (200, 9.9, false), (200, 0.2, true), (200, 400, false)];
         foreach (var visit in visits)
@@ -56,7 +57,6 @@ public class HomeMessageTests
     public void The_invitation_to_the_trivia_keeps_the_tab_busy_until_it_closes() => Play.Game(game =>
     {
         Arrive(game);
-        Pretend("TriviaOpenDialog");
         typeof(BaseThemeMessageState).GetProperty("msgType")!.SetValue(Machine.message, (int)HomeMsg.TriviaPopupCheck);
         Machine.ChangeState(Machine.message);
         game.Run(2);

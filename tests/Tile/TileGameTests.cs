@@ -71,6 +71,24 @@ public class TileGameTests
         game.Do("clock +86400");
         game.Run(3);
         Assert.Equal(5, HeartManager.Instance.Count);
+
+        // It doesn't wait for a day that a clock had been turned to.
+        TilePropManager.Instance.AddProp(TilePropManager.Life, -1);
+        game.Do("clock -86400");
+        game.Run(2);
+        game.Do("clock +1810");
+        game.Run(3);
+        Assert.Equal(5, HeartManager.Instance.Count);
+    });
+
+    [Fact]
+    public void A_kept_board_that_is_damaged_is_laid_anew() => Play.Game(game =>
+    {
+        HomeScreen.Arrive(game, 70);
+        TileGameArchive.SetLevelInfo(3);
+        TileGameArchive.SetShowItemList([new() { floor = 1, floorDatas = [new() { floor = 1, iconIndex = 1 }] }, new() { floor = 2 }]);
+        game.OpenTiles(3, "AAABBB");
+        Assert.Equal(6, TilesLeft());
     });
 
     [Fact]

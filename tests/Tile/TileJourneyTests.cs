@@ -82,6 +82,17 @@ public class TileJourneyTests
         game.Wait("UITileGameStart");
         game.Idle();
         Assert.Equal((5, 8, 4), (TileGameManager.CurLevel, TileGameManager.MaxReachLevel, HeartManager.Instance.Count));
+
+        // Without an answer the lost board stays, and is left unasked.
+        game.OpenTiles(5, "ABCDEFG", "", "AABBCCDD. EEFFGG");
+        game.Pick("ABCDEFG");
+        game.Wait("UITileSlotfull");
+        game.Idle();
+        game.Key("Escape");
+        game.WaitGone("UITileSlotfull");
+        game.Idle();
+        game.Key("Escape");
+        game.Wait("Btn_Play", 20);
     });
 
     [Fact]

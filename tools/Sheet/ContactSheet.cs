@@ -24,6 +24,7 @@ public static class ContactSheet
         ["month"] = MonthTour.Play,
         ["topics"] = TopicTour.Play,
         ["logic"] = LogicTour.Play,
+        ["quiz"] = QuizTour.Play,
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
         ["season"] = SeasonTour.Play,

@@ -78,11 +78,12 @@ public sealed class EliteSystem : ISystem
             ?? unread?.FindLast(volume => Progress.GetElitePref(volume.id).IsBegun) ?? unread?.FirstOrDefault();
     }
 
-    /// <summary>The latest volume that has not been announced yet.</summary>
+    /// <summary>The latest volume that has come out and has not been announced yet.</summary>
     public EliteWorld_Data? GetCanNewSubWorld()
     {
+        long now = XUtils.GetRealTimeStamp();
         string[] announced = Player.EliteTicketReward.Value.Split('.');
-        return GetAllSubWorld()?.FindAll(volume => !announced.Contains($"{volume.id}")).MaxBy(volume => volume.order);
+        return GetAllSubWorld()?.FindAll(volume => volume.startTime <= now && !announced.Contains($"{volume.id}")).MaxBy(volume => volume.order);
     }
 
     /// <summary>Whether a volume has come out in the last days.</summary>

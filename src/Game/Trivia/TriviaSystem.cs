@@ -8,8 +8,4 @@ public sealed class TriviaSystem : ISystem
     public bool IsEnable => false;
 
     public bool IsTriviaChannel => false;
-
-    public bool CanPopup() => false;
-
-    public void PopUp(UISimpleCallBack? closed = null) => UIManager.OpenUIAsync("TriviaOpenDialog.prefab", OpenType.Stack, closed);
 }

@@ -18,6 +18,7 @@ static class ShelfTour
         visit.Window("HappinessSelectLevelDialog");
         visit.Window("EliteLevelUnlockDialog");
         visit.Window("EliteLevelContinueDialog");
+        LongestTitled.startTime = 0;
         visit.Window("EliteLevelStartDialog", 1.6);
         Shelf.currentWordID = LongestTitled.id;
         Shelf.currentLevelID = 12;

@@ -41,6 +41,7 @@ public partial class FireBaseSDK
         ApplyVideo<BaseRewardVideoConfig>("RewardAD_Shop", RewardVideoCallPlace.Shop);
         ApplyInter<IngameRewardVideo_FiveSeconds>("IngameRewardVideo_FiveSeconds", InterstitialCallPlace.IngameRewardVideo_FiveSeconds);
         ApplyInter<ZumbrileInterADConfig>("ZumbrileInterADConfig", InterstitialCallPlace.LogicPuzzle);
+        ApplyInter<BaseInterConfig>("InterAD_TriviaDaily", InterstitialCallPlace.TrivialDaily);
     }
 
     private static void ApplyVideo<T>(string key, RewardVideoCallPlace place) where T : BaseRewardVideoConfig =>

@@ -15,7 +15,7 @@ public sealed class CrossNewComingDialog : UIWindowBase
     public Panel book = null!;
 
     private int rewardTicketCount;
-    private bool claimed;
+    private bool answered;
 
     private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
 
@@ -28,12 +28,15 @@ public sealed class CrossNewComingDialog : UIWindowBase
         rewardTicketCountText.Text = $"x{rewardTicketCount}";
         if (Elite.GetCanNewSubWorld() is not { } latest)
         {
-            claimed = true;
+            answered = true;
             CloseFromAnyPhase();
             act?.Invoke(false);
             return;
         }
+        // A volume is announced once, so its tickets are stored with the mark, not when the player takes them.
         Player.EliteTicketReward.Value += $"{latest.id}.";
+        DataManager.Inventory.RewardInventory("", InventoryType.EliteTicket, rewardTicketCount, RewardLocation.elitecoming, InventoryTrigger.none);
+        Store.Flush();
         Elite.currentWordID = latest.id;
         volume.Text = latest.name;
         book.Hue = latest.Hue;
@@ -41,7 +44,6 @@ public sealed class CrossNewComingDialog : UIWindowBase
         _TitleItem.Show(latest.rewardTittle, -1);
     }
 
-    /// <summary>The back key takes the present too, rather than losing it.</summary>
     public override void CloseByBackPress() => OnClickClose();
 
     public void OnClickClose() => CloseAndReward().Forget();
@@ -50,11 +52,9 @@ public sealed class CrossNewComingDialog : UIWindowBase
 
     public async Task CloseAndReward()
     {
-        if (claimed || !ResponseClick)
+        if (answered || !ResponseClick)
             return;
-        claimed = true;
-        DataManager.Inventory.RewardInventory("", InventoryType.EliteTicket, rewardTicketCount, RewardLocation.elitecoming, InventoryTrigger.none);
-        Store.Flush();
+        answered = true;
         if (MainSceneDirector.Instance?.GetUIRoot(GameUI.Home)?.Node.Below<EliteEnter>()?.Node.Children is [var entrance, ..])
             FlyRewardView.instance?.FlyTicketExpose(eliteTransform.WorldPosition, entrance.WorldPosition, rewardTicketCount, FlySeconds);
         await Clock.Delay(CloseSeconds);

@@ -66,7 +66,13 @@ public sealed class HappinessDialogItem : Component
         var show = index == TitleTier ? GrantTitle() : GrantItem();
         Elite.ClaimReward(index);
         Store.Flush();
-        TimersManager.SetTimer(WindowAfter, show);
+        // Nothing else may be opened in the meantime, or the reward would lie over a board.
+        _selectDialog.BanClick(true);
+        TimersManager.SetTimer(WindowAfter, () =>
+        {
+            show();
+            _selectDialog.BanClick(false);
+        });
     }
 
     protected override void WhenEnabled()

@@ -103,6 +103,7 @@ public sealed class HappinessItem : Component
         if (FlyRewardView.instance is { } flight)
             await flight.FlyTicket(_SelectDialog.eliteTicketBar.Icon!.WorldPosition, Node.WorldPosition, 1, 1);
         PlaySound("flyblog_down.wav");
+        _animator.Play("paid");
         await Unlock(0.9f, 0.3f);
     }
 

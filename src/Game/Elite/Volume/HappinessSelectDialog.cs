@@ -30,7 +30,6 @@ public sealed class HappinessSelectDialog : UIWindowBase
     public Label playText = null!;
     public Panel book = null!;
     public Picture cover = null!;
-    public Backdrop scenery = null!;
 
     private int[] starTargets = [];
     private bool first = true;
@@ -170,7 +169,7 @@ public sealed class HappinessSelectDialog : UIWindowBase
     {
         volume.Text = $"Vol.{config.id}";
         book.Hue = config.Hue;
-        EngineCommUtil.LoadTitle(config.img, art => scenery.Art = cover.Art = art ?? cover.Art);
+        EngineCommUtil.LoadTitle(config.img, art => cover.Art = art ?? cover.Art);
         int passed = Progress.levelStatus.Count(level => level == ElitePref.Passed);
         solved.Text = $"{passed} of {Progress.levelStatus.Length} solved";
         playText.Text = Next == null ? "More books" : $"Level {Progress.NextLevel + 1}";

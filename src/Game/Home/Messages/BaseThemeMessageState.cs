@@ -33,7 +33,7 @@ public class BaseThemeMessageState : BaseThemeState
         switch ((BaseThemeMsg)msgType)
         {
             case BaseThemeMsg.TwoRecords:
-                StartCoroutine(ChooseRecord());
+                ChooseRecord();
                 break;
             case BaseThemeMsg.Rate:
                 OpenUntilClosed("OldRateDialog.prefab");
@@ -66,17 +66,23 @@ public class BaseThemeMessageState : BaseThemeState
         return 0;
     }
 
-    // One window leads to the next, and nothing else may come between them.
-    private IEnumerator ChooseRecord()
+    /// <summary>For a window that leads to the next: nothing else may come between them.</summary>
+    protected IEnumerator CompleteWhenNothingIsOpen()
+    {
+        int shown = msgType;
+        do
+            yield return Wait.Seconds(0.2f);
+        while (!UIManager.isEmpty());
+        if (msgType == shown)
+            OnCompleted();
+    }
+
+    private void ChooseRecord()
     {
         if (PlayerLoginSystem.Current.OtherRecord is var (copy, account))
             UIManager.OpenUIAsync(FBChooseBindDialog.Template, null, copy, account);
         PlayerLoginSystem.Current.OtherRecord = null;
-        do
-            yield return Wait.Seconds(0.2f);
-        while (!UIManager.isEmpty());
-        if (msgType == (int)BaseThemeMsg.TwoRecords)
-            OnCompleted();
+        StartCoroutine(CompleteWhenNothingIsOpen());
     }
 
     private void ShowRaceReward()

@@ -1,3 +1,4 @@
+using Framework;
 using Game;
 using Scripts_Game.Managers;
 
@@ -43,7 +44,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(ThreeYearCakeDialog.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
-            () => If(CanOpen(Trivia) && AppEngine.GetSystem<TriviaSystem>().CanPopup(), HomeMsg.TriviaPopupCheck),
+            () => If(CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
@@ -107,7 +108,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
                 // The check has opened the calendar, whose closing completes this state.
                 break;
             case (int)HomeMsg.TriviaPopupCheck:
-                AppEngine.GetSystem<TriviaSystem>().PopUp(OnUIClosed);
+                SystemMgr.TriviaSystem.PopUp();
+                StartCoroutine(CompleteWhenNothingIsOpen());
                 break;
             default:
                 base.ShowMessage();

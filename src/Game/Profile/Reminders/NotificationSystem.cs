@@ -3,7 +3,7 @@ namespace Tovel.Game;
 /// <summary>Reminds the player of a gift that waits, once a day and only if the player has asked for it.</summary>
 public sealed class NotificationSystem : ISystem
 {
-    public const string TestNotification = "TestNotification";
+    public const string TestNotification = "TestNotification", TriviaDaily = "TriviaDaily";
 
     private const string DayChannel = "4th Anniversary";
     private const int HighImportance = 4, SeriesDays = 28, GiftDays = 7, Hour = 18, TestSeconds = 30;
@@ -14,6 +14,8 @@ public sealed class NotificationSystem : ISystem
     // The series of an event's sign-in is planned once, so it outlives the starts, and only the player's switch ends it.
     private readonly DatePrefData seriesStart = new("ReminderSeriesStart");
     private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
+
+    private static readonly HashSet<string> channels = [];
 
     // The one that the player asked for, of an event that is to come.
     private readonly IntPrefData eventId = new("ReminderOfEvent");
@@ -34,6 +36,21 @@ public sealed class NotificationSystem : ISystem
     [DevCommand("remind")]
     public static void SendImmediateNotification() =>
         Service?.Schedule(TestNotification, "Immediate Notification", "This is an immediate notification!", Clock.Now.AddSeconds(TestSeconds));
+
+    /// <summary>For a feature that plans its reminders by itself. The answer is what <see cref="CancelNotification"/> asks for.</summary>
+    public static int RegisterNotification(string channel, string title, string content, DateTime time)
+    {
+        if (channels.Add(channel))
+            Service?.AddChannel(channel, "WordTovelChannel", "WordTovel", HighImportance);
+        return Service?.Schedule(channel, title, content, time) ?? 0;
+    }
+
+    public static void CancelNotification(int notificationId) => Service?.Cancel(notificationId);
+
+    /// <summary>A desktop asks nobody for permission.</summary>
+    public static bool AreNotificationsEnabled() => true;
+
+    public static bool CheckAndRequestNotificationPermission() => true;
 
     public override void InitSystem()
     {

@@ -57,7 +57,13 @@ public sealed class HeartManager
 
     public void CheckTime()
     {
-        if (HeartIsMax || ServerTime <= GetRewardTime)
+        if (HeartIsMax)
+            return;
+        // After a clock was turned back, the next life would be further away than any can be.
+        var latest = ServerTime.AddMinutes(cycleTime);
+        if (GetRewardTime > latest)
+            PrefUtil.SetDate(DueKey, GetRewardTime = latest);
+        if (ServerTime <= GetRewardTime)
             return;
         int due = IncreaseCount;
         Count = Math.Min(Count + due, maxCount);

@@ -10,9 +10,7 @@ public sealed partial class TileGameController
     /// <summary>Takes back the last pick; null, with a word or an offer to the player, if that can't be.</summary>
     public LastData? RevocationItemProp()
     {
-        if (!Owns(TilePropManager.Undo, 0))
-            return null;
-        if (lastDataList is not [.., var step] || IsOver)
+        if (!Owns(TilePropManager.Undo, 0) || lastDataList is not [.., var step] || IsOver)
             return Refuse<LastData>("Recall is not available");
 
         showList[step.floor - 1].floorDatas[step.dataIndex].iconIndex = step.iconIndex;

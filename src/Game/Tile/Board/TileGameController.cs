@@ -46,7 +46,7 @@ public sealed partial class TileGameController : TileBoard
     public void EnterNewLevel(int levelIndex, bool isBack)
     {
         CurLevel = levelIndex;
-        if (TileGameArchive.GetCacheLevelInfo() == levelIndex && TileGameArchive.GetShowItemList() is { Count: > 0 } floors)
+        if (TileGameArchive.GetCacheLevelInfo() == levelIndex && TileGameArchive.GetShowItemList() is var floors && TileGameDataModule.IsSound(floors))
         {
             Lay(floors, TileGameArchive.GetSelectedList(), isBack ? TileGameArchive.GetHistroy() : []);
         }

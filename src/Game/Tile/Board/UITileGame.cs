@@ -45,11 +45,17 @@ public sealed partial class UITileGame : Component
         if (tileGameController.IsResultDue)
             return;
         PlaySound("Tile_Click.ogg");
-        UIManager.OpenUIAsync("UITileExit.prefab");
+        // On a lost board nothing waits for the player, who need not be asked.
+        if (tileGameController.IsOver)
+            TileEntry.GoHome();
+        else
+            UIManager.OpenUIAsync("UITileExit.prefab");
     }
 
     public void OnClickShopBtn()
     {
+        if (tileGameController.IsResultDue)
+            return;
         PlaySound("Tile_Click.ogg");
         UIManager.OpenUIAsync("ShopDialog.prefab");
     }

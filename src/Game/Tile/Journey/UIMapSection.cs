@@ -20,6 +20,8 @@ public sealed class UIMapSection : Component
     public Picture[] sights = [];
     public Art[] sightArts = [];
 
+    private int levels;
+
     public int SectionId { get; private set; }
 
     public int SectionBeginLevelId => TileGameManager.BeginLevelId + Levels * SectionId;
@@ -28,23 +30,32 @@ public sealed class UIMapSection : Component
 
     public List<UIMapItem> items { get; } = [];
 
+    /// <summary>All its levels are there.</summary>
+    public bool IsWhole => items.Count >= levels;
+
     public void Init(int sectionId)
     {
         SectionId = sectionId;
+        // The land before the first level and after the last has none.
+        levels = sectionId < 0 ? 0 : SectionEndLevelId - SectionBeginLevelId + 1;
         Node.Name = $"{sectionId}";
         Node.LocalPosition = new(0, sectionId * Height);
-        for (int level = Math.Max(SectionBeginLevelId, TileGameManager.BeginLevelId); level <= SectionEndLevelId; level++)
-        {
-            var row = TileGameManager.GetLevelConfig(level);
-            var item = (row.Checkpoint == 1 ? checkItem : row.HardMark == 1 ? hardItem : normalItem).Make<UIMapItem>(mapItemsRoot);
-            item.Node.ToBack();
-            item.Node.LocalPosition = mapItemPositions[items.Count].LocalPosition;
-            item.Init(level);
-            items.Add(item);
-        }
         foreach (var (i, sight) in sights.Index())
             sight.Art = sightArts[(i + (sectionId + 1) * sights.Length) % sightArts.Length];
-        RefreshItemState();
+        Walk(PlaceOf(TileGameManager.CurLevel).Y);
+    }
+
+    /// <summary>Puts the next level on the land.</summary>
+    public void MakeItem()
+    {
+        int level = SectionBeginLevelId + items.Count;
+        var row = TileGameManager.GetLevelConfig(level);
+        var item = (row.Checkpoint == 1 ? checkItem : row.HardMark == 1 ? hardItem : normalItem).Make<UIMapItem>(mapItemsRoot);
+        item.Node.ToBack();
+        item.Node.LocalPosition = mapItemPositions[items.Count].LocalPosition;
+        item.Init(level);
+        item.RefreshItemState();
+        items.Add(item);
     }
 
     public void RefreshItemState()

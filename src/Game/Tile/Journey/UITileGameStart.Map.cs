@@ -5,7 +5,7 @@ public sealed partial class UITileGameStart
 {
     // Above the last level; and from the lower edge of the window to the level that the map is brought to.
     private const float SkyHeight = 1100, LevelInView = 930;
-    private const float Margin = 300, BerthDistance = 150;
+    private const float Margin = 900, BerthDistance = 150;
     private const float FlightDelay = 1, FlightSeconds = 0.5f, GuideDelay = 0.5f;
     private const string FlightSound = "Tile_Plane_Advance.mp3";
 
@@ -29,8 +29,11 @@ public sealed partial class UITileGameStart
     {
         if (sections.Count == 0)
             return;
+        // One thing a frame, so that the map never halts under the player's finger.
+        if (sections.Find(section => !section.IsWhole) is { } unfinished)
+            unfinished.MakeItem();
         // Land without levels lies before the first one and after the last.
-        if ((topSection + 1) * UIMapSection.Height < LowestInView + scroll.ViewLength + Margin && topSection <= LastSection)
+        else if ((topSection + 1) * UIMapSection.Height < LowestInView + scroll.ViewLength + Margin && topSection <= LastSection)
             MakeSection(++topSection);
         else if (bottomSection >= 0 && bottomSection * UIMapSection.Height > LowestInView - Margin)
             MakeSection(--bottomSection);
@@ -48,11 +51,11 @@ public sealed partial class UITileGameStart
         int current = TileGameManager.CurLevel;
         shownLevel = reason == OpenReason.LevelPass && current > TileGameManager.BeginLevelId ? current - 1 : current;
         bottomSection = topSection = SectionOf(shownLevel);
-        MakeSection(topSection);
+        MakeWholeSection(topSection);
         scroll.Content.Height = MapSectionRoot.Offset.Y + PlaceOf(TileGameManager.EndLevelId).Y + SkyHeight;
         Bring(BerthAt(shownLevel));
         if (SectionOf(current) > topSection)
-            MakeSection(++topSection);
+            MakeWholeSection(++topSection);
 
         if (shownLevel < current)
             StartRoutine(Fly(current));
@@ -60,7 +63,14 @@ public sealed partial class UITileGameStart
             After(GuideDelay, () => TryShowGuide(reason));
     }
 
-    private void MakeSection(int id)
+    private void MakeWholeSection(int id)
+    {
+        var section = MakeSection(id);
+        while (!section.IsWhole)
+            section.MakeItem();
+    }
+
+    private UIMapSection MakeSection(int id)
     {
         var section = sectionTemplate.Make<UIMapSection>(MapSectionRoot);
         section.Init(id);
@@ -68,6 +78,7 @@ public sealed partial class UITileGameStart
         if (id == topSection)
             section.Node.ToBack();
         sections.Add(section);
+        return section;
     }
 
     private Vector2 PlaceOf(int level) => sections[0].PlaceOf(level);

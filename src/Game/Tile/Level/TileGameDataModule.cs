@@ -10,6 +10,10 @@ public sealed class TileGameDataModule
 
     public static TileGameDataModule Instance { get; } = new();
 
+    /// <summary>Whether a board that was kept can be played on.</summary>
+    public static bool IsSound(List<FloorInfo> floors) => floors.Count > 0 && floors.TrueForAll(floor =>
+        floor.floorDatas is { Count: TileGameDefine.ShowItemMaxCount } cells && cells.TrueForAll(cell => cell.iconIndex <= Pictures));
+
     /// <summary>New floors at every call; null, with a word in the log, for a level that is missing or can't be played.</summary>
     public List<FloorInfo>? GetLevelData(int levelIndex)
     {

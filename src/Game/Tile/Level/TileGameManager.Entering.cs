@@ -58,7 +58,7 @@ public static partial class TileGameManager
     {
         bool has = TilePropManager.Instance.GetPropCount(TilePropManager.Life) > 0;
         if (!has)
-            UIManager.OpenUIAsync("UITileStamina.prefab");
+            UIManager.OpenUIAsync("UITileStamina.prefab", OpenType.Over);
         return has;
     }
 }
