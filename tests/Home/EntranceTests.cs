@@ -52,7 +52,6 @@ public class EntranceTests
 
         game.Tap("Tab_Events");
         game.Run(1);
-        Stage.Find<ActivityThemeRoot>()!.viewPort.Get<ScrollView>()!.Reveal(Stage.Find("LogicPages")!, 0);
         game.Tap("LogicPages");
         game.Wait("GameEntryPopup");
         game.Run(1);

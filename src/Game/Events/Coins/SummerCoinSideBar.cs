@@ -6,7 +6,7 @@ namespace TaskSystem;
 /// <summary>Slides into a win window, adds the event coin that the win has brought, and leaves again.</summary>
 public sealed class SummerCoinSideBar : Component
 {
-    private const float Wait0 = 1, SlideWidth = 360, StartScale = 1.4f;
+    private const float FirstWait = 1, SlideWidth = 360, StartScale = 1.4f;
 
     public Node? Item, TargetPos;
     public Label ItemCountText = null!;
@@ -36,7 +36,7 @@ public sealed class SummerCoinSideBar : Component
         originLocalPosition = targetRect.Offset;
         Item?.Active = false;
         Node.Alpha = 0;
-        yield return Wait.Seconds(Wait0);
+        yield return Wait.Seconds(FirstWait);
 
         targetRect.TweenOffset(originLocalPosition - new Vector2(SlideWidth, 0), sideBarAnimDuration).Ease(Curve.OutBack);
         Node.TweenAlpha(1, sideBarAnimDuration);
