@@ -121,7 +121,7 @@ public class EventLineTests
     });
 
     [Fact]
-    public void A_level_that_cannot_be_had_leaves_the_list_and_one_after_the_end_closes_it() => Play.Game(game =>
+    public void A_level_that_cannot_be_had_leaves_the_list_which_goes_with_the_event() => Play.Game(game =>
     {
         BeginEvent(game);
         game.Open(WordWindow);
@@ -131,7 +131,6 @@ public class EventLineTests
         game.Key("Escape");
         game.Idle();
         game.Do($"clock {MarketingActivityControl.CurrentConfig.EndTime.AddDays(1):s}");
-        game.Tap("CommonLevelItem#1");
         game.Until(() => UIManager.GetUI(ChristmasSystem.LevelWindow) == null);
         game.Idle();
         game.Tap("Btn_Play");

@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The window of an event's line. It has two parts, of which only the first is in use: the way to the second is hidden.</summary>
-public abstract class EventLevelDialog : UIWindowBase
+public abstract class EventLevelDialog : EventWindow
 {
     private const float SecondPartAfter = 1.2f;
 
@@ -17,13 +17,10 @@ public abstract class EventLevelDialog : UIWindowBase
 
     private WordLevelMode shown;
 
-    public override bool IsShowBanner => false;
-
-    public bool IsEventOpen => MarketingActivityControl.IsSystemOpen(Feature);
+    /// <summary>What was won in the event's last minute is still paid.</summary>
+    protected override bool IsStillOpen => base.IsStillOpen || m_mode0Page.HasFresh;
 
     protected abstract IEventLine Line { get; }
-
-    protected abstract MarketingRelativeSystem Feature { get; }
 
     /// <summary>Whether the first part is far enough for the second.</summary>
     protected abstract bool OpensSecondPart { get; }
@@ -77,13 +74,10 @@ public abstract class EventLevelDialog : UIWindowBase
             ChangeModeUI(WordLevelMode.Mode1);
     }
 
-    public void OnClickCloseBtn() => Close();
-
-    /// <summary>The event has ended while its window was open.</summary>
-    public void ActivityEndEvent()
+    public void OnClickCloseBtn()
     {
-        MessageNotice.Show("This event is over");
-        Close();
+        if (ResponseClick)
+            Hide(uiName);
     }
 
     private void Turn(WordLevelMode mode, string way)

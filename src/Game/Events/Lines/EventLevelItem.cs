@@ -42,16 +42,11 @@ public abstract class EventLevelItem : Component
 
     public void EnterLevelAsync()
     {
-        if (Node.Above<EventLevelDialog>() is not { ResponseClick: true } window)
+        if (Node.Above<EventLevelDialog>() is not { ResponseClick: true })
             return;
         PlaySound("btn_normal.wav");
         if (IsCompleted)
             return;
-        if (!window.IsEventOpen)
-        {
-            window.ActivityEndEvent();
-            return;
-        }
         Begun.Value = true;
         Enter();
     }

@@ -46,6 +46,8 @@ public abstract class EventLevelPage : Component
     /// <summary>The level whose item is the first to play; null when the track is up to date.</summary>
     protected abstract int? FreshLevel { get; }
 
+    public bool HasFresh => FreshLevel != null;
+
     /// <summary>The items that the track has played.</summary>
     protected abstract int PlayedCount { get; }
 
@@ -65,7 +67,7 @@ public abstract class EventLevelPage : Component
     /// <summary>Lets the items fly that the track has not played yet. What a window in front interrupts begins again when that has gone.</summary>
     public void PlayFresh()
     {
-        if (FreshLevel == null)
+        if (!HasFresh)
             return;
         SetProgress(PlayedCount);
         StartRoutine(Play());
@@ -169,11 +171,7 @@ public abstract class EventLevelPage : Component
         Store.Flush();
     }
 
-    protected override void WhenEnabled()
-    {
-        m_countDownTimer.SetFinishText("This event is over");
-        m_countDownTimer.CountToEventEnd("Ends in: {0}");
-    }
+    protected override void WhenEnabled() => m_countDownTimer.CountToEventEnd("Ends in: {0}");
 
     private Tween FillBar(float to, float seconds) =>
         Tween.Value(m_progressSlider, m_progressSlider.Value, to, seconds, value => m_progressSlider.Value = value).Ease(Curve.Linear);

@@ -7,7 +7,5 @@ public sealed class CommonLevelDialogWindowUI : EventLevelDialog
 
     protected override IEventLine Line => SystemManager.ChristmasSystem;
 
-    protected override MarketingRelativeSystem Feature => MarketingRelativeSystem.Word;
-
     protected override bool OpensSecondPart => SystemManager.ChristmasSystem.LevelStatusDic.Count >= LevelsForSecondPart;
 }

@@ -7,8 +7,6 @@ public sealed class ActivityLogicLevelDialog : EventLevelDialog
 
     protected override IEventLine Line => Pages;
 
-    protected override MarketingRelativeSystem Feature => MarketingRelativeSystem.Logic;
-
     protected override bool OpensSecondPart => !Pages.CheckCanAdd(WordLevelMode.Mode0);
 
     private static ActivityLogicSystem Pages => SystemManager.ActivityLogicSystem;

@@ -41,7 +41,7 @@ public abstract class EventLineEntrance : BaseEntranceBtn
         if (m_curSatte == EntryState.Lock)
             TellCondition();
         else
-            Place.Open();
+            EventWindow.Show(Place.window + ".prefab");
     }
 
     protected abstract void TellCondition();
