@@ -168,12 +168,6 @@ public class SeasonalEventTests
 
         game.PublishEvent(name);
         game.Publish("LogicPuzzleConfig", """{ "IsOpen": true }""");
-        // The birthday begins with its cake.
-        if (ThreeYearCakeDialog.TryOpen(_ => { }))
-        {
-            game.Wait("Img_Cake");
-            UIManager.CloseAll();
-        }
         HomeScreen.Return(game);
         game.Run(3);
         Assert.True(IsOpen());

@@ -37,6 +37,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
             // And the quiz, which invites once a day from level 92 on.
             if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
+            // And the seasonal event, whose calendar, gift chain and cake open by themselves.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog", "ThreeYearCakeDialog"]);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

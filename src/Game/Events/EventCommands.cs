@@ -41,6 +41,10 @@ public static class EventCommands
             TokenEvent.Replace("{0}", $"{now - 1}").Replace("{1}", $"{now + days * day}").Replace("{2}", $"{now + (days + 1) * day}"));
     }
 
+    /// <summary>Opens a gift chain, whatever the event has.</summary>
+    [DevCommand("event-chain")]
+    public static void OpenChain(SnakeChainGiftType type) => SnakeChainGiftPopup.ShowPopup(type);
+
     /// <summary>With "restart", the running event first begins anew.</summary>
     [DevCommand("event")]
     public static object Describe(string action = "")

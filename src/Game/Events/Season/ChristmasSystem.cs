@@ -34,6 +34,7 @@ public sealed partial class ChristmasSystem : ISystem
         MarketingActivityControl.OnNewActivityStartEvent += NewActivityStart;
         MarketingActivityControl.OnConfigChangeEvent += OnConfigChange;
         OnConfigChange(MarketingActivityControl.CurrentConfig);
+        EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, SnakeChainGiftPanel.TakeBought);
         base.InitSystem();
     }
 
@@ -47,7 +48,7 @@ public sealed partial class ChristmasSystem : ISystem
         ResetChainGiftData();
         // There is nothing to remind of without an event, or while its calendar is still to come.
         if (config.IsOpen && !UIManager.IsLater("SummerSignInRewardsUI2025.prefab"))
-            NotificationSystem.ChristmasDaily(false);
+            NotificationSystem.ChristmasDaily(false, EventLooks.Current.Short);
         TileGameManager.ClearActivityGifts();
         SnakeChainGiftPanel.ClearLocalData();
         SystemManager.ActivityLogicSystem.OnNewActivityStart();

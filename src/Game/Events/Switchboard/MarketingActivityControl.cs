@@ -84,6 +84,12 @@ public static class MarketingActivityControl
 
     public static bool IsSystemOpenAndLevelReady(MarketingRelativeSystem sys) => IsSystemOpen(sys) && IsSystemLevelReady(sys);
 
+    /// <summary>The event's end in Unix seconds, for a countdown.</summary>
+    public static long EndTimeStamp => StampOf(CurrentConfig.EndTime);
+
+    /// <summary>A moment on the player's wall clock, as the events' times are, in Unix seconds.</summary>
+    public static long StampOf(DateTime time) => DateMgr.OffsetUtcNow.ToUnixTimeSeconds() + (long)(time - DateMgr.Now).TotalSeconds;
+
     public static int SystemOpenLevel(MarketingRelativeSystem sys) => Instance.SystemOpenLevel(sys);
 
     /// <summary>An event that was announced begins with its day, also when no new values come then.</summary>

@@ -13,6 +13,7 @@ public sealed class NotificationSystem : ISystem
 
     // The series of an event's sign-in is planned once, so it outlives the starts, and only the player's switch ends it.
     private readonly DatePrefData seriesStart = new("ReminderSeriesStart");
+    private readonly StringPrefData seriesName = new("ReminderSeriesName", "Summer");
     private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
 
     private static readonly HashSet<string> channels = [];
@@ -31,7 +32,7 @@ public sealed class NotificationSystem : ISystem
     private List<int> PushIds => Json.TryRead(pushIdList.Value, out List<int>? ids) ? ids : [];
 
     /// <summary>Plans the reminders of an event's sign-in, one for each of its days.</summary>
-    public static void ChristmasDaily(bool test) => AppEngine.GetSystem<NotificationSystem>().BeginSeries(test);
+    public static void ChristmasDaily(bool test, string season = "Summer") => AppEngine.GetSystem<NotificationSystem>().BeginSeries(test, season);
 
     [DevCommand("remind")]
     public static void SendImmediateNotification() =>
@@ -112,9 +113,10 @@ public sealed class NotificationSystem : ISystem
         eventId.Value = Service!.Schedule(TestNotification, $"{name} is open", "New tasks, new coins, and a frame that only its guests can win.", start.Date.AddHours(Hour));
     }
 
-    private void BeginSeries(bool test)
+    private void BeginSeries(bool test, string season)
     {
         CancelSeries();
+        seriesName.Value = season;
         seriesStart.Value = ServerTime.ToLocalTime().Date.AddHours(Hour).AddMinutes(test ? 1 : 0);
         if (Wanted)
             PlanSeries();
@@ -124,8 +126,8 @@ public sealed class NotificationSystem : ISystem
     {
         if (IsInSeries(Clock.Now))
         {
-            seriesIds.IntArray = [.. Enumerable.Range(0, SeriesDays).Select(day => Service!.Schedule($"{DayChannel}{day}", $"🌞 Day {day + 1} Summer Sign-In!",
-                "Log in now to claim today's rewards and get closer to unlocking the exclusive summer avatar! 🏖🍉", seriesStart.Value.AddDays(day)))];
+            seriesIds.IntArray = [.. Enumerable.Range(0, SeriesDays).Select(day => Service!.Schedule($"{DayChannel}{day}", $"🌞 Day {day + 1} {seriesName.Value} Sign-In!",
+                "Log in now to claim today's rewards and get closer to the next box! 🎁", seriesStart.Value.AddDays(day)))];
         }
     }
 

@@ -38,7 +38,7 @@ public sealed partial class UITileGameStart : UIWindowBase
             OfferEvent();
         if (IsEvent)
         {
-            countdown?.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", ClickClose);
+            countdown?.SetTimer(MarketingActivityControl.EndTimeStamp, "{0}", ClickClose);
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 1);
         }
     }
