@@ -125,6 +125,7 @@ public class EventTaskTests
     [Fact]
     public void A_window_leaves_with_its_event_and_gives_way_to_the_next() => Play.Game(game =>
     {
+        HomeScreen.Pretend("ActivityShopUI");
         HomeScreen.Arrive(game, 60);
         game.PublishEvent("Summer2026");
         HomeScreen.Return(game);

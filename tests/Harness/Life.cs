@@ -39,6 +39,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
             // And the seasonal event, whose calendar, gift chain and cake open by themselves.
             if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog", "ThreeYearCakeDialog"]);
+            // And the season's event, whose calendar waits for all its shops.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("ActivityShopUI");
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

@@ -35,7 +35,6 @@ public class EntranceTests
     public void The_events_tab_is_marked_before_the_first_look_until_all_that_is_new_has_been_tried() => Play.Game(game =>
     {
         bool Marked() => game.Shows("Tab_Events/Mark");
-        game.Publish("MarketingActivityConfig", """{ "IsOpen": false }""");
         VideZozadazor.Record.SetBool("entrance_tried_DailyTheme", true);
         VideZozadazor.Record.SetBool("entrance_tried_OneWord", true);
         VideZozadazor.Record.SetBool("entrance_tried_Elite", true);

@@ -76,7 +76,7 @@ public sealed class SummerTaskItem : Component
         ConsumeCoin or GetCoin => "items/coin",
         CompleteDailyTask => "items/target",
         Tile => "items/puzzle-piece",
-        Trivia => "items/microphone",
+        TaskSystem.Task.TaskType.Trivia => "items/microphone",
         SummerCollectAvatar => "items/palette",
         TaskSystem.Task.TaskType.Title => "items/ribbon-badge",
         _ => "Icons/default_task_icon",
