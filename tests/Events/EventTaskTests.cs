@@ -139,6 +139,7 @@ public class EventTaskTests
         game.PublishEvent("Christmas2025");
         game.WaitGone(nameof(SummerTaskUI));
         game.Expect("Winter Lights");
+        Assert.Equal(("items/stocking-coin", Colour.Parse("leaf.foot")), (Catalog.Resolve("event-coin"), Colour.Parse("event.foot")));
         game.Tap("EventTasks");
         game.Wait(nameof(SummerTaskUI));
         game.Idle();

@@ -215,6 +215,7 @@ public class SeasonalEventTests
         ChristmasSystem.SignDays.Value = 1;
         Events.ChainGiftStep = 2;
         Events.NextGiftData.Value = new ChainGiftCountDown { IsPassed = true };
+        SnakeChainGiftPanel.GetConfigCount(SnakeChainGiftType.Normal);      // the first on a device forgets the price tier
         Events.FixPurchasePower();
         Events.TileIndexPrefData.Value = 3;
         SystemManager.ActivityLogicSystem.OnFinishGame(10000241);

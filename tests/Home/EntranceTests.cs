@@ -68,6 +68,7 @@ public class EntranceTests
         Arrive(game, 200);
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
         PublishRecommendation(game);
+        game.PublishEvent("Summer2026");
         game.Do("call entrances");
         game.Run(0.5);
         int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");

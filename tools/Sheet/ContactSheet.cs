@@ -25,6 +25,7 @@ public static class ContactSheet
         ["topics"] = TopicTour.Play,
         ["logic"] = LogicTour.Play,
         ["quiz"] = QuizTour.Play,
+        ["night"] = NightTour.Play,
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
         ["season"] = SeasonTour.Play,

@@ -41,11 +41,7 @@ public static class EventCommands
             TokenEvent.Replace("{0}", $"{now - 1}").Replace("{1}", $"{now + days * day}").Replace("{2}", $"{now + (days + 1) * day}"));
     }
 
-    /// <summary>Opens a gift chain, whatever the event has.</summary>
-    [DevCommand("event-chain")]
-    public static void OpenChain(SnakeChainGiftType type) => SnakeChainGiftPopup.ShowPopup(type);
-
-    /// <summary>With "restart", the running event first begins anew.</summary>
+    /// <summary>With "restart", the running event first begins anew; "Normal" and "Tile" open that gift chain.</summary>
     [DevCommand("event")]
     public static object Describe(string action = "")
     {
@@ -53,6 +49,10 @@ public static class EventCommands
         {
             SavedEventName.Value = "";
             LoadConfig();
+        }
+        else if (Enum.TryParse(action, out SnakeChainGiftType chain))
+        {
+            SnakeChainGiftPopup.ShowPopup(chain);
         }
         return new
         {

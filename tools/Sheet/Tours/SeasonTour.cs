@@ -20,7 +20,7 @@ static class SeasonTour
             (ChristmasSystem.CircleIndex.Value, ChristmasSystem.CircleDate.Value) = (1, Clock.Now.Date.AddDays(-3));
             visit.Window("SummerSignInRewardsUI2025");
             SystemManager.ChristmasSystem.ChainGiftMaxBuyValue.Value = 50;
-            visit.Do("call event-chain Tile", "wait SnakeChainGiftPanel", "idle");
+            visit.Do("call event Tile", "wait SnakeChainGiftPanel", "idle");
             visit.Picture("Gift chain " + name);
             visit.Do("key Escape", "run 1");
             if (name == "ThreeYearActivity")

@@ -12,7 +12,7 @@ public static class SnakeChainGiftPopup
     /// <summary>Shows the chain when it is due, and says whether it did.</summary>
     public static bool TryPopup(SnakeChainGiftType type, UISimpleCallBack? closed = null)
     {
-        bool due = CanShowPopup(type);
+        bool due = !UIManager.IsLater(SnakeChainGiftPanel.ResPath) && CanShowPopup(type);
         if (due)
             ShowPopup(type, closed);
         return due;

@@ -1,6 +1,7 @@
 using Framework;
 using static Tovel.Game.SummerTaskType;
 using static TaskSystem.Task.TaskType;
+using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;
 
@@ -65,10 +66,10 @@ public sealed class SummerTaskItem : Component
 
     public void RefreshDisplay() => SetupTask(currentTask);
 
-    private static string IconOf(TaskSystem.Task.TaskType kind) => kind switch
+    private static string IconOf(TaskType kind) => kind switch
     {
         Login => "Icons/login_icon",
-        TaskSystem.Task.TaskType.Main => "Icons/main_level_icon",
+        TaskType.Main => "Icons/main_level_icon",
         Logic => "Icons/logic_level_icon",
         OnlineTime => "items/hourglass",
         ConsumeItem => "items/bulb",
@@ -76,9 +77,9 @@ public sealed class SummerTaskItem : Component
         ConsumeCoin or GetCoin => "items/coin",
         CompleteDailyTask => "items/target",
         Tile => "items/puzzle-piece",
-        TaskSystem.Task.TaskType.Trivia => "items/microphone",
+        TaskType.Trivia => "items/microphone",
         SummerCollectAvatar => "items/palette",
-        TaskSystem.Task.TaskType.Title => "items/ribbon-badge",
+        TaskType.Title => "items/ribbon-badge",
         _ => "Icons/default_task_icon",
     };
 

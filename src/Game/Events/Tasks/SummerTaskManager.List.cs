@@ -1,6 +1,7 @@
 using Framework;
 using static Tovel.Game.SummerTaskType;
 using static TaskSystem.Task.TaskType;
+using TaskType = TaskSystem.Task.TaskType;
 
 namespace Tovel.Game;
 
@@ -35,12 +36,12 @@ public sealed partial class SummerTaskManager
 
         Add(2000, Seasonal, Logic, 20, "Logician", "Complete 20 Logic levels", 10);
         Add(2001, Seasonal, Tile, 15, "Tile master", "Complete 15 Tile levels", 11);
-        Add(2002, Seasonal, TaskSystem.Task.TaskType.Trivia, 15, "Quiz regular", "Participate in Trivia 15 times", 13);
+        Add(2002, Seasonal, TaskType.Trivia, 15, "Quiz regular", "Participate in Trivia 15 times", 13);
         Add(2003, Seasonal, SummerCollectAvatar, 3, "New looks", $"Get 3 {season} avatars or frames", 12);
-        Add(2004, Seasonal, TaskSystem.Task.TaskType.Title, 2, "A name to wear", $"Collect 2 {season} event titles", 14);
+        Add(2004, Seasonal, TaskType.Title, 2, "A name to wear", $"Collect 2 {season} event titles", 14);
     }
 
-    private void Add(int id, SummerTaskType type, TaskSystem.Task.TaskType action, int target, string title, string description, int row) =>
+    private void Add(int id, SummerTaskType type, TaskType action, int target, string title, string description, int row) =>
         allTasks.Add(new SummerTask
         {
             id = id,

@@ -43,7 +43,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CanOpen(ThreeYearCakeDialog.ResPath) && ThreeYearCakeDialog.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
-            () => If(CanOpen(SnakeChainGiftPanel.ResPath) && SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
+            () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),

@@ -16,11 +16,11 @@ public sealed class NotificationSystem : ISystem
     private readonly StringPrefData seriesName = new("ReminderSeriesName", "Summer");
     private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
 
-    private static readonly HashSet<string> channels = [];
-
     // The one that the player asked for, of an event that is to come.
     private readonly IntPrefData eventId = new("ReminderOfEvent");
     private readonly DatePrefData eventStart = new("ReminderOfEventStart");
+
+    private static readonly HashSet<string> channels = [];
 
     public static INotifications? Service { get; set; }
 

@@ -33,8 +33,8 @@ public sealed partial class UITileGameStart : UIWindowBase
         if (TileGameManager.AllLevelFinished)
             startText.Text = "Finished";
         TileGameManager.EnterTileUI?.Invoke();
-        SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Tile);
-        if (CanShowActivityTileDialog)
+        // One window at a time: the other comes with the next visit.
+        if (!SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Tile) && CanShowActivityTileDialog)
             OfferEvent();
         if (IsEvent)
         {
