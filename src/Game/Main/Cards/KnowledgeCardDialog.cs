@@ -107,7 +107,8 @@ public sealed class KnowledgeCardDialog : UIWindowBase
             if (Gone || template == null)
                 return;
             place.DestroyChildren();
-            fill?.Invoke(template.Make(place));
+            var tip = template.Make(place);
+            fill?.Invoke(tip);
         });
     }
 }
