@@ -104,6 +104,14 @@ public class BaseFSMManager : StateMachine
         }
     }
 
+    /// <summary>Puts a state between two that were linked.</summary>
+    protected void Insert(BaseState before, BaseState state, BaseState after)
+    {
+        BreakLinkState(before, after);
+        LinkState(before, state);
+        LinkState(state, after);
+    }
+
     private void EnterOrCount(BaseCountState state)
     {
         if (currentState == state)

@@ -1,0 +1,13 @@
+namespace Tovel.Game;
+
+/// <summary>Hands the won crossword over to the win window.</summary>
+public sealed class ClassicCrossWinState : BaseWinState
+{
+    public override void Enter()
+    {
+        base.Enter();
+        GameManager.BanClick(true);
+        UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null,
+            GameManager.CellManager.ValidCellCount, WinType.MainLevel, ((ClassicCrossGameManager)GameManager).Prize);
+    }
+}
