@@ -20,13 +20,14 @@ public class PublicationTests
             // Its shop stays for a week; then the next event is announced.
             Assert.Equal(last.EventName, EventOn(last.EndTime.AddDays(7)).EventName);
             var next = EventOn(last.EndTime.AddDays(7).AddSeconds(1));
+            Assert.Equal(next.StartTime, EventOn(last.EndTime, "Next").StartTime);
             Assert.Equal((year[number % 5], DayOfWeek.Monday), (next.EventName, next.StartTime.DayOfWeek));
             Assert.Contains((next.StartTime - last.EndTime.AddSeconds(1)).TotalDays, new double[] { 7, 14 });
             last = next;
         }
 
-        static MarketingActivityConfig EventOn(DateTime time) =>
-            Json.Read<MarketingActivityConfig>(Publication.Read(Shipped, 37, time)["MarketingActivityConfig"])!;
+        static MarketingActivityConfig EventOn(DateTime time, string which = "") =>
+            Json.Read<MarketingActivityConfig>(Publication.Read(Shipped, 37, time)[which + "MarketingActivityConfig"])!;
     });
 
     [Theory]

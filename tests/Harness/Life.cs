@@ -35,8 +35,12 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
             BusinessSystem.hadShowIceBreak = true;
             // And the piggy bank, which invites everybody from level 72 on.
             if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
+            // And the season's event, whose calendar waits for all its shops.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("ActivityShopUI");
             // And the quiz, which invites once a day from level 92 on.
             if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
+            // And the calendar and gift chain of an event that a test publishes: they open by themselves.
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog"]);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

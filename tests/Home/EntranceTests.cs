@@ -28,7 +28,7 @@ public class EntranceTests
             game.Do($"field {guide} true");
         Player.ClassicLevel.Value = expected.level;
         Root.GetCurrentShowRoot()!.OnEnter();
-        Assert.Equal((expected.home, expected.cards), (At("Entrances/Left"), At("Modes/Content")));
+        Assert.Equal((expected.home, expected.cards), (At("Entrances/Left"), At("Content/Modes")));
     });
 
     [Fact]
@@ -68,19 +68,24 @@ public class EntranceTests
         Arrive(game, 200);
         DataManager.PlayerData.AutoRecommendIndex.Value = 3;
         PublishRecommendation(game);
+        game.PublishEvent("Summer2026");
         game.Do("call entrances");
         game.Run(0.5);
         int seen = CheckRoom("Entrances/Left") + CheckRoom("Entrances/Right");
         game.Tap("Tab_Events");
         game.Run(1);
-        seen += CheckRoom("Modes/Content");
+        seen += CheckRoom("Content/Season") + CheckRoom("Content/Modes");
         Assert.Equal(Stage.FindAll<EntrancePlace>(hiddenToo: true).Count, seen);
     });
 
     static int CheckRoom(string place)
     {
         var entrances = Stage.Find(place)!.Children.Where(entrance => entrance.Active).ToList();
-        Assert.All(entrances, one => Assert.True(Input.CanReach(one.At("Lock").Active ? one.At("Lock") : one), one.Path));
+        foreach (var one in entrances)
+        {
+            one.Above<ScrollView>()?.Reveal(one, 0);
+            Assert.True(Input.CanReach(one.At("Lock").Active ? one.At("Lock") : one), one.Path);
+        }
         foreach (var (one, next) in entrances.Zip(entrances.Skip(1)))
             Assert.False(one.LayoutBox.Overlaps(next.LayoutBox), $"{one.Name} lies on {next.Name}");
         return entrances.Count;

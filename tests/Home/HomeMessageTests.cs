@@ -86,8 +86,8 @@ public class HomeMessageTests
         HomeGuide[] guides = [HomeGuide.Elite, HomeGuide.DailyCross, HomeGuide.HomeWisdomk, HomeGuide.Profile, HomeGuide.BattlePass];
         foreach (var shown in messages.Concat(guides.Cast<Enum>()))
         {
-            // The check for it opens the event's calendar by itself, before the message is shown.
-            if (shown is HomeMsg.SpringHomeSignCheck)
+            // The check for them opens the event's calendar and gift chain by itself, before the message is shown.
+            if (shown is HomeMsg.SpringHomeSignCheck or HomeMsg.ThreeYearChainGift)
                 continue;
             BaseThemeState state = shown is HomeGuide ? home.guide : home.message;
             var choice = shown is HomeGuide

@@ -227,7 +227,8 @@ public class TileJourneyTests
         game.Tap("Tab_Events");
         game.Idle();
         game.Tap("EventTiles/Lock");
-        game.Expect("65");
+        game.Run(0.6);
+        game.Expect("LEVEL  65");
 
         HomeScreen.Arrive(game, 65);
         game.Do("call publish TileLevel_IsOpen true");

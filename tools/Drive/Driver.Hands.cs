@@ -102,11 +102,19 @@ public sealed partial class Driver
     Vector2 Reach(Func<List<Node>> candidates, string name)
     {
         Vector2? point = null;
-        if (TryUntil(() => (point = candidates().Select(Sight.TouchPoint).FirstOrDefault(found => found is not null)) is not null, Patience) is not null)
-            return point!.Value;
+        bool InReach() => (point = candidates().Select(Sight.TouchPoint).FirstOrDefault(found => found is not null)) is not null;
+        if (TryUntil(InReach, Patience) is not null || (Scroll(candidates()) && TryUntil(InReach, Patience) is not null)) return point!.Value;
         throw Failure(candidates() is [var node, ..]
             ? $"A finger can't use {node.Path}: it is off, still arriving, or under {Input.HitTest(node.LayoutBox.Middle)?.Path ?? "nothing"}."
             : $"Nothing called {name} is shown.");
+    }
+
+    /// <summary>Moves a list so that what was looked for in it comes into view.</summary>
+    static bool Scroll(List<Node> candidates)
+    {
+        if (candidates is not [var node, ..] || node.Above<ScrollView>() is not { Locked: false, Range: > 0 } list) return false;
+        list.Reveal(node, 0);
+        return true;
     }
 
     void Press(Vector2 point, double seconds)

@@ -47,6 +47,9 @@ public sealed class Art
         return new(name, PlaceHolder);
     });
 
+    /// <summary>The name has come to mean another picture. Who holds the old one keeps it.</summary>
+    internal static void Forget(string name) => byName.TryRemove(name, out _);
+
     /// <summary>From the bytes of a PNG, JPEG or WebP file; null when they are none.</summary>
     public static Art? FromEncoded(byte[] bytes)
     {

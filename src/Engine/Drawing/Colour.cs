@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using SkiaSharp;
 
@@ -11,7 +12,8 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     /// <summary>What stands in for something that is missing or broken.</summary>
     public static readonly Colour Missing = new(176, 186, 212);
 
-    static readonly Lazy<Dictionary<string, Colour>> names = new(ReadNames);
+    static readonly string[] shadeNames = [".light", ".base", ".foot", ".deep", ".tint", ".mark"];
+    static readonly Lazy<ConcurrentDictionary<string, Colour>> names = new(ReadNames);
 
     public bool IsClear => A == 0;
 
@@ -29,6 +31,12 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     }
 
     public Colour WithAlpha(float alpha) => this with { A = Byte(alpha * 255) };
+
+    /// <summary>From now on a hue's name means the shades of another one, in all that is made afterwards.</summary>
+    public static void Lend(string hue, string other)
+    {
+        foreach (string shade in shadeNames.Append("")) names.Value[hue + shade] = Parse(other + shade);
+    }
 
     /// <summary>So much of the way to another colour.</summary>
     public Colour Mix(Colour other, float share) => new(
@@ -56,13 +64,13 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
-    static Dictionary<string, Colour> ReadNames()
+    static ConcurrentDictionary<string, Colour> ReadNames()
     {
-        var found = new Dictionary<string, Colour>();
+        var found = new ConcurrentDictionary<string, Colour>();
         foreach (var (line, place) in Place.LinesOf(Path.Combine(Assets.Folder, "styles", "colours.txt")))
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            string[] shades = words.Length == 2 ? [""] : [".light", ".base", ".foot", ".deep", ".tint", ".mark"];
+            string[] shades = words.Length == 2 ? [""] : shadeNames;
             for (int i = 0; i < shades.Length; i++)
             {
                 if (words.Length == shades.Length + 1 && TryHex(words[i + 1], out var colour)) found[words[0] + shades[i]] = colour;

@@ -18,6 +18,9 @@ public static class Catalog
     static readonly List<string> layers = [];
     static readonly ConcurrentDictionary<string, string> newer = [];
 
+    // What names mean since the start, in place of their aliases.
+    static readonly ConcurrentDictionary<string, string> renamed = [];
+
     static readonly ConcurrentDictionary<Type, Func<string, object?>> kinds = new()
     {
         [typeof(Template)] = Template.Find,
@@ -52,9 +55,22 @@ public static class Catalog
     /// <summary>The name of our own file for a name that code or data use.</summary>
     public static string Resolve(string name)
     {
-        name = shelf.Value.Aliases.GetValueOrDefault(name, name);
+        name = renamed.GetValueOrDefault(name) ?? shelf.Value.Aliases.GetValueOrDefault(name, name);
         if (name.EndsWith(".prefab")) return Path.GetFileNameWithoutExtension(name) + ".xml";
         return name.EndsWith(".asset") ? Path.ChangeExtension(name, ".csv") : name;
+    }
+
+    /// <summary>From now on a name and all its aliases mean another picture, in all that is made afterwards.</summary>
+    public static void Rename(string name, string picture)
+    {
+        if (Resolve(name) == picture) return;
+        string[] names = [name, .. shelf.Value.Aliases.Where(alias => alias.Value == name).Select(alias => alias.Key)];
+        renamed[name] = picture;
+        foreach (string old in names)
+        {
+            held.Remove(old);
+            Art.Forget(old);
+        }
     }
 
     public static bool Exists(string name) => PathOf(name) is not null || shelf.Value.PackOf(Resolve(name)) is not null || Art.Exists(name);

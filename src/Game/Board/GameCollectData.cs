@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The times, hints and counters of one level, and the rows that report its start, win and leaving.</summary>
-public class GameCollectData
+public class GameCollectData : PlayTime
 {
     protected const int Left = 0;
     protected const int Won = 1;
@@ -28,13 +28,6 @@ public class GameCollectData
     public bool isFRClassic;
 
     public string dailyType = "";
-    public DateTime startTime;
-    public DateTime endTime;
-
-    /// <summary>Time that the app spent without focus.</summary>
-    public TimeSpan uselessTime;
-
-    public DateTime LoseFocusTime = DateTime.MinValue;
     public DateTime lastRightTime = Clock.Now;
 
     /// <summary>Wrong answers and seconds since the last answer tip.</summary>
@@ -46,9 +39,6 @@ public class GameCollectData
     public float StayTime;
 
     public BaseGameManager GameManager { get; protected set; } = null!;
-
-    /// <summary>Since the start, without the time away; never negative, also when the clock was set back.</summary>
-    public TimeSpan TimeSpent => TimeSpan.FromTicks(Math.Max(0, (Clock.Now - startTime - uselessTime).Ticks));
 
     public virtual void Init(BaseGameManager gameManager)
     {
@@ -88,13 +78,6 @@ public class GameCollectData
         int seconds = (int)TimeSpent.TotalSeconds;
         SendLevelRow(Left, seconds);
         SendWarehouseRow(Left, seconds, 0, -1);
-    }
-
-    public void GameOnApplicationFocus(bool focus)
-    {
-        if (focus && LoseFocusTime != DateTime.MinValue)
-            uselessTime += Clock.Now - LoseFocusTime;
-        LoseFocusTime = focus ? DateTime.MinValue : Clock.Now;
     }
 
     public void ClassicAnswerRight(List<BaseWord> words, string playSeq, int hint1, int hint2, int hint3, int hint4, bool isFull)

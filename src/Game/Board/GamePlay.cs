@@ -6,7 +6,7 @@ namespace Tovel.Game;
 /// <summary>Builds the scene of the current game mode under the game root, and takes it down again.</summary>
 public sealed class GamePlay : Component
 {
-    private const string CommonMusic = "common_gm.mp3";
+    private const string CommonMusic = "common_gm.mp3", QuizMusic = "trivia_bgm.mp3";
 
     /// <summary>A scene without a cell template is no letter board and starts itself; one without music plays its world's.</summary>
     private sealed record Recipe(string Scene, GameScene Kind, string? Cell, string? Music);
@@ -95,6 +95,8 @@ public sealed class GamePlay : Component
             GameMode.TileGame => new("TileGameMain.prefab", GameScene.TileGame, null, "Tile_Main_Bgm.ogg"),
             GameMode.Activity => new("SpringGame.prefab", GameScene.GameSpring, skin.DailyCrossCell, CommonMusic),
             GameMode.Logic => new("GameUI.prefab", GameScene.Logic, null, CommonMusic),
+            GameMode.Trivia => new("TriviaNightGame.prefab", GameScene.GameTrivia_Pve, null, QuizMusic),
+            GameMode.CardTrivia => new("CardTriviaGame.prefab", GameScene.Trivia, null, QuizMusic),
             _ => null,
         };
     }

@@ -5,7 +5,7 @@ namespace Tovel.Game;
 /// <summary>Lets a developer look into the seasonal event.</summary>
 public static class EventCommands
 {
-    /// <summary>With "restart", the running event first begins anew.</summary>
+    /// <summary>With "restart", the running event first begins anew; "Normal" and "Tile" open that gift chain.</summary>
     [DevCommand("event")]
     public static object Describe(string action = "")
     {
@@ -13,6 +13,10 @@ public static class EventCommands
         {
             SavedEventName.Value = "";
             LoadConfig();
+        }
+        else if (Enum.TryParse(action, out SnakeChainGiftType chain))
+        {
+            SnakeChainGiftPopup.ShowPopup(chain);
         }
         return new
         {

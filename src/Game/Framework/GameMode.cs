@@ -14,4 +14,5 @@ public enum GameMode
     Logic,
     Trivia,
     LogicActivity,
+    CardTrivia,
 }

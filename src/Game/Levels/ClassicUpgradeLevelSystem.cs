@@ -12,6 +12,9 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
     /// <summary>Levels that are ready to be played, pictures and all.</summary>
     public readonly Dictionary<int, ClassicUpgradeLevel> classicLevelCache = [];
 
+    // New remote values empty the cache, also in the moment between loading a level and its board.
+    private (int Number, ClassicUpgradeLevel? Level) opening;
+
     public readonly List<string> abList = ["A", "B"];
 
     private readonly Dictionary<int, ClassicWorldEntity?> classicWorldCache = [];
@@ -72,16 +75,20 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
     public void LoadLevel(int level, Action<bool>? callback)
     {
         LevelFetcher.Fetch5Levels();
-        LoadOnlineLevel(level, callback).Forget();
+        LoadOnlineLevel(level, loaded =>
+        {
+            if (loaded) opening = (level, classicLevelCache[level]);
+            callback?.Invoke(loaded);
+        }).Forget();
         LoadOnlineLevel(level + 1, null).Forget();
     }
 
-    public ClassicUpgradeLevel? GetLevel(int level) => classicLevelCache.GetValueOrDefault(level);
+    public ClassicUpgradeLevel? GetLevel(int level) => classicLevelCache.GetValueOrDefault(level) ?? (opening.Number == level ? opening.Level : null);
 
     /// <summary>The level from memory, or else its copy on the device. A copy that can't be played is dropped.</summary>
     public ClassicUpgradeLevel? GetCachedLevel(int level)
     {
-        if (GetLevel(level) is { } ready) return ready;
+        if (classicLevelCache.TryGetValue(level, out var ready)) return ready;
         string key = GetLevelFile(level);
         if (!Store.Has(key)) return null;
         var stored = Playable($"The stored {key}", () => Json.Read<ClassicUpgradeLevel>(Store.GetText(key), anyCase: true));

@@ -104,8 +104,8 @@ public static partial class GameMgr
         round.Progress.Value = new();
         if (round.Line == LogicGameMode.Normal)
             Player.LogicCurLevel.Value++;
-        else if (round is { Line: LogicGameMode.Activity, Wrapper.level: { } level })
-            SystemManager.ActivityLogicSystem.OnFinishGame(level.id);
+        else if (round is { Line: LogicGameMode.Activity, Wrapper.levelId: { } level })
+            SystemManager.ActivityLogicSystem.OnFinishGame(level);
         ZumbrileADMgr.LogicPuzzleIngameRewardCount.Value = ZumbrileADMgr.LogicPuzzleRetryCount.Value = 0;
         Store.Flush();
 

@@ -30,7 +30,7 @@ public static partial class GameMgr
         UIManager.BlockUI(true);
         try
         {
-            level = await LevelMgr.LoadActivityLevel(levelId);
+            level = await LevelMgr.LoadActivityLevel(ActivityLogicSystem.PageOf(levelId));
         }
         catch (Exception error)
         {
@@ -43,8 +43,8 @@ public static partial class GameMgr
 
         BehindCurtain(() =>
         {
-            LogicProcessData = new($"LocalData.Logic.LevelProgress.Level_{levelId}", new());
-            currentLevelWrapper = new LevelWrapper(LogicProcessData.Value, level);
+            LogicProcessData = new(ActivityLogicSystem.ProgressKey(levelId), new());
+            currentLevelWrapper = new LevelWrapper(LogicProcessData.Value, level, levelId);
             ShowBoard(LogicGameMode.Activity);
         });
         return true;
@@ -75,7 +75,7 @@ public static partial class GameMgr
         BehindCurtain(() =>
         {
             bool fromEvent = currentGameMode == LogicGameMode.Activity;
-            ShowHome(fromEvent ? () => UIManager.OpenUIAsync("ActivityLogicLevelDialog.prefab") : null);
+            ShowHome(fromEvent ? () => UIManager.OpenUIAsync(ActivityLogicLevelDialog.Template) : null);
         });
     }
 

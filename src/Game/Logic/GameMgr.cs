@@ -41,7 +41,7 @@ public static partial class GameMgr
     public static int wrongCount => LogicProcessData.Value.wrongCount;
 
     /// <summary>The id of the level on the board; null without one.</summary>
-    public static int? LoadedLevelId => currentLevelWrapper?.level?.id;
+    public static int? LoadedLevelId => currentLevelWrapper?.levelId;
 
     private static int MainLevel => Player.ClassicLevel.Value;
 

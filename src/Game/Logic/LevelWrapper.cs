@@ -3,8 +3,11 @@ using Zumbrile.Model;
 namespace Zumbrile;
 
 /// <summary>A level, if there is one, with the player's progress in it.</summary>
-public sealed class LevelWrapper(LogicProcessData processData, Level? level)
+public sealed class LevelWrapper(LogicProcessData processData, Level? level, int? levelId = null)
 {
+    /// <summary>What the level counts as. In an event's line another page may stand behind it.</summary>
+    public int? levelId = levelId ?? level?.id;
+
     public LogicProcessData processData = processData;
     public Level? level = level;
 }

@@ -54,6 +54,14 @@ public sealed class CommonRewardData
         _ => Place.None,
     };
 
+    /// <summary>Grants the items in this frame, with whatever else the opener changes in it; the window then only shows them.</summary>
+    public CommonRewardData Grant()
+    {
+        DataManager.Inventory.RewardInventory(rewardId, GetReward(), RewardSource, InventoryTrigger.none);
+        rewarded = true;
+        return this;
+    }
+
     public void AppendReward(InventoryType inventoryType, int count, string? subId) =>
         (rewardList ??= []).Merge(new InventoryInfo(inventoryType, count, subId));
 

@@ -318,7 +318,7 @@ public sealed class CommonRewardDialog : UIWindowBase
             flights?.FlyManyCoinTogether(count, from, null, null);
         else if (cell.isadreward)
             flights?.FlyItems(type, count, cell.rewardImage.Art, from, null, 0, RewardLocation.unknown);
-        else if (type is not (InventoryType.SummerCoin or InventoryType.SockChristmas2025 or InventoryType.CoinSpring2026))
+        else if (type is not (InventoryType.SummerCoin or InventoryType.SockChristmas2025 or InventoryType.CoinSpring2026 or InventoryType.CoinSummer2026))
             flights?.FlyItems(type, count, cell.rewardImage.Art, from, Landed, 0, _rewardData.RewardSource);
     }
 

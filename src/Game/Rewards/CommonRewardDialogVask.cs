@@ -14,7 +14,7 @@ public static class CommonRewardDialogVask
             rewarded = isRewarded,
         });
 
-    /// <summary>This form keeps the window's usual title.</summary>
-    public static void Show(List<InventoryInfo> items, string? title, RewardLocation location, OpenType type) =>
-        UIManager.OpenUIAsync(CommonRewardDialog.Template, type, null, new CommonRewardData { rewardList = items, RewardSource = location });
+    public static void Show(List<InventoryInfo> items, string? title, RewardLocation location, OpenType type, bool isRewarded = false) =>
+        UIManager.OpenUIAsync(CommonRewardDialog.Template, type, null,
+            new CommonRewardData { rewardList = items, Tittle = title, RewardSource = location, rewarded = isRewarded });
 }

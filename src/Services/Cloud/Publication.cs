@@ -5,7 +5,8 @@ namespace Tovel.Services;
 
 /// <summary>
 /// Reads published values as they stand for one player at one moment: a name with a blank in it is a condition, and holds the values
-/// that need it. Of periods that publish the same value, the earliest that isn't over counts; values without a period come before all.
+/// that need it. Of periods that publish the same value, the earliest that isn't over counts, and the one after it is published too, with
+/// "Next" before its name; values without a period come before all.
 /// </summary>
 public sealed partial class Publication(int level, DateTime now)
 {
@@ -21,8 +22,12 @@ public sealed partial class Publication(int level, DateTime now)
         var publication = new Publication(level, now);
         publication.Add(RemoteValues.Read(json), default, default);
         var result = new Dictionary<string, string>();
-        foreach (var (_, key, text) in publication.values.OrderByDescending(value => value.Start))
+        foreach (var (start, key, text) in publication.values.OrderByDescending(value => value.Start))
+        {
+            if (start != default && result.TryGetValue(key, out var later))
+                result["Next" + key] = later;
             result[key] = text;
+        }
         return result;
     }
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tovel.Content;
 
-/// <summary>The questions of the quiz night, a file for each category. It shows three answers, so the last wrong one is left out.</summary>
+/// <summary>The questions of the quiz night and the card quiz, a file for each category. The night shows three answers, the cards all four.</summary>
 public static class QuizNight
 {
     const int Answers = 3;
@@ -19,7 +19,7 @@ public static class QuizNight
         return new
         {
             id = 1000 * line.Category + index + 1, category = line.Category, difficulty = line.Difficulty - 1, question = line.Question,
-            answer1 = answers[0], answer2 = answers[1], answer3 = answers[2], correct = right + 1,
+            answer1 = answers[0], answer2 = answers[1], answer3 = answers[2], answer4 = line.Answers[3], correct = right + 1,
         };
     }
 }

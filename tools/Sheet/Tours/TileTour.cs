@@ -6,6 +6,8 @@ static class TileTour
     public static void Play(Visit visit)
     {
         visit.GoHome(66);
+        // Its own line of levels would lie over the first map.
+        visit.Do("""call publish MarketingActivityConfig {"IsOpen":false}""", "run 2");
         TileGameManager.Init();
         TileGameManager.CanGuideQuickEnterLevel = TileGameManager.CanGuideLevelPass = TileGameManager.CanGuideProps = false;
         Player.OwnedTileSkin.Value.SkinList.AddRange([3, 4, 6, 7, 8]);

@@ -87,16 +87,16 @@ public class BaseFSMManager : StateMachine
         switch (eventName)
         {
             case Event_PlayAni:
-                EnterOrCount(state_aniPlay);
+                Interrupt(state_aniPlay);
                 break;
             case Event_Popup:
-                EnterOrCount(state_popup);
+                Interrupt(state_popup);
                 break;
-            case Event_PlayAniEnd when currentState == state_aniPlay:
-                state_aniPlay.ReduceCount();
+            case Event_PlayAniEnd:
+                GoOn(state_aniPlay);
                 break;
-            case Event_PopupClose when currentState == state_popup:
-                state_popup.ReduceCount();
+            case Event_PopupClose:
+                GoOn(state_popup);
                 break;
             case Event_GuideClose when IsInGuideState:
                 Next();
@@ -110,13 +110,5 @@ public class BaseFSMManager : StateMachine
         BreakLinkState(before, after);
         LinkState(before, state);
         LinkState(state, after);
-    }
-
-    private void EnterOrCount(BaseCountState state)
-    {
-        if (currentState == state)
-            state.AddCount();
-        else if (CurNextContain(state))
-            SetState(state, false);
     }
 }

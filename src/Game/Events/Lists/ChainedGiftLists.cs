@@ -19,15 +19,9 @@ public sealed class CommonTileChainedGiftPackConfig : CommonChainedGiftPackConfi
 
 /// <summary>What a free link gives.</summary>
 [ListFile("anniversarychainedgiftpackrewardconfig.json", WithEvents = true)]
-public class CommonChainedGiftPackRewardConfig : EventRewardRow
+public class CommonChainedGiftPackRewardConfig : EventGiftRow
 {
     public int ID;
-    public int Reward2ID;
-    public int SubReward2ID;
-    public int Reward2Count;
-    public int Reward3ID;
-    public int SubReward3ID;
-    public int Reward3Count;
 }
 
 /// <summary>What a free link of the tile game's chain gives.</summary>

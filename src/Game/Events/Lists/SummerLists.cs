@@ -55,6 +55,9 @@ public sealed class SummerExchangeItemConfig
     public int TreasureCount;
     public int TreasureID;
     public int CardCount;
+
+    /// <summary>The names of the events that have it, with ", " between them; empty for all.</summary>
+    public string Events = "";
 }
 
 /// <summary>A pack of event coins that is sold for money.</summary>

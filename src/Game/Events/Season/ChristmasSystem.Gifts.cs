@@ -79,6 +79,9 @@ public sealed partial class ChristmasSystem
         return ChainGiftMaxBuyValue.Value;
     }
 
+    /// <summary>The next look at a chain takes the price anew.</summary>
+    public void ForgetPurchasePower() => ChainGiftMaxBuyValue.Value = NotFixed;
+
     /// <summary>Called as a chain's dialog opens. Nothing is left to do: see <see cref="FixPurchasePower"/>.</summary>
     public void CalculateMaxBuyValue() { }
 
@@ -87,7 +90,7 @@ public sealed partial class ChristmasSystem
     {
         NextGiftData.Value.Clear();
         NextGiftData.Save();
-        ChainGiftMaxBuyValue.Value = NotFixed;
+        ForgetPurchasePower();
         GeneralData.Value.Clear();
         GeneralData.Save();
     }

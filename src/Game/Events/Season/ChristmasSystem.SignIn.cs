@@ -1,5 +1,6 @@
 using System.Globalization;
 using Framework;
+using static Tovel.Game.MarketingActivityControl;
 
 namespace Tovel.Game;
 
@@ -21,6 +22,14 @@ public sealed partial class ChristmasSystem
 
     public Dictionary<string, bool> SignInRewardDic => GeneralData.Value.SevenDaysRewardsDatas;
 
+    /// <summary>The days of the older calendar.</summary>
+    public List<MarketingActivitiesSignRewardConfig> ChristmasSignInConfigs => OfPlayer<MarketingActivitiesSignRewardConfig>();
+
+    public List<MarketingActivitiesSign7DayRewardConfig> SignIn7DayConfigs => OfPlayer<MarketingActivitiesSign7DayRewardConfig>();
+
+    public List<MarketingActivitiesSignProgressRewardConfig> SignInProgressConfigs =>
+        ConfigMgr.GetAll<MarketingActivitiesSignProgressRewardConfig>() ?? [];
+
     public bool IsSignAllComplete => SignInRewardDic.Count == TotalDays && !SignInRewardDic.ContainsValue(false);
 
     public bool IsCommonSignOpen => ReachOpenLevel(MarketingRelativeSystem.SignIn) && CheckSignInCountDownTime(out _);
@@ -35,6 +44,36 @@ public sealed partial class ChristmasSystem
 
     public bool IsSignedOn(DateTime date) =>
         SignInRewardDic.GetValueOrDefault(StoredText.Of(date.Date)) || SignInRewardDic.GetValueOrDefault(RegionalKey(date));
+
+    public SignInRewardStatus StatusOf(DateTime day, DateTime now, MarketingActivitiesSignRewardConfig row) =>
+        IsSignedOn(day) ? SignInRewardStatus.Claimed
+        : day.Date == now.Date ? SignInRewardStatus.Current
+        : day > now ? SignInRewardStatus.Unclaimed
+        : row.MissedSigninType switch
+        {
+            1 => Player.IsRemoveAd.Value ? SignInRewardStatus.SupplementarySignatureCoin : SignInRewardStatus.SupplementarySignatureAD,
+            2 => SignInRewardStatus.SupplementarySignatureCoin,
+            _ => SignInRewardStatus.Unclaimed,
+        };
+
+    /// <summary>
+    /// Takes a day's gift, and that of the box which it fills. All is granted in this frame, so a kill leaves either all of it or none.
+    /// </summary>
+    public CommonRewardData Sign(DateTime day, MarketingActivitiesSignRewardConfig row)
+    {
+        SignDays.Value++;
+        SetChristmasSignInRewardDic(day, true);
+        if (SignInProgressConfigs.Find(box => box.Day == SignDays.Value) is { } full)
+            GiftOf(full).Grant();
+        return new CommonRewardData { Tittle = ActivityRewardTitle, rewardList = row.Items(), RewardSource = RewardLocation.ActivitySignInNew }.Grant();
+    }
+
+    public static CommonRewardData GiftOf(MarketingActivitiesSignProgressRewardConfig box) => new()
+    {
+        Tittle = ActivityRewardTitle,
+        rewardList = InventoryData.GetRewards($"{box.RewardID}"),
+        RewardSource = RewardLocation.ActivitySignInNew,
+    };
 
     /// <summary>The player's own fifteen days begin when the calendar first opens.</summary>
     public static void NoteFirstDay()
@@ -59,6 +98,9 @@ public sealed partial class ChristmasSystem
         LastSignDay.Value = DateTime.MinValue;
         RestartCalendar();
     }
+
+    private static List<T> OfPlayer<T>() where T : MarketingActivitiesSignRewardConfig =>
+        ConfigMgr.GetAll<T>()?.FindAll(row => row.ConfigID == ConfigMgr.CurUserGroupConfig?.DailySignlevelConfigID) ?? [];
 
     private static string RegionalKey(DateTime date) => date.Date.ToString(CultureInfo.CurrentCulture);
 

@@ -34,6 +34,7 @@ public sealed partial class ChristmasSystem : ISystem
         MarketingActivityControl.OnNewActivityStartEvent += NewActivityStart;
         MarketingActivityControl.OnConfigChangeEvent += OnConfigChange;
         OnConfigChange(MarketingActivityControl.CurrentConfig);
+        EventDispatcher.AddEventListener<IapProductConfig_Data>(GlobalEvents.PurchaseSuccessful, SnakeChainGiftPanel.TakeBought);
         base.InitSystem();
     }
 
@@ -45,23 +46,19 @@ public sealed partial class ChristmasSystem : ISystem
         ResetActivityLevelData();
         ResetSigninData();
         ResetChainGiftData();
-        CountCollectablesOnce();
         // There is nothing to remind of without an event, or while its calendar is still to come.
         if (config.IsOpen && !UIManager.IsLater("SummerSignInRewardsUI2025.prefab"))
-            NotificationSystem.ChristmasDaily(false);
+            NotificationSystem.ChristmasDaily(false, EventLooks.Current.Short);
         TileGameManager.ClearActivityGifts();
         SnakeChainGiftPanel.ClearLocalData();
         SystemManager.ActivityLogicSystem.OnNewActivityStart();
-        SummerTaskManager.OnNewActivityStart();
-        SummerShopManager.OnNewActivityStart();
+        SummerTaskManager.Instance.OnNewActivityStart();
+        SummerShopManager.Instance.OnNewActivityStart();
         PrefUtil.SetObject(SaleShopKey, new Dictionary<int, int>());
     }
 
-    public void OnConfigChange(MarketingActivityConfig config)
-    {
+    public void OnConfigChange(MarketingActivityConfig config) =>
         (StartDate, EndDate, IsOpen) = (config.StartTime, config.EndTime, config.IsOpen);
-        CountCollectablesOnce();
-    }
 
     public bool ReachOpenLevel(MarketingRelativeSystem sys) => IsOpen && MarketingActivityControl.Instance.IsSystemLevelReady(sys);
 

@@ -9,6 +9,8 @@ public sealed class Anniv5thActivityMgr : MarketingActivityManagerBase
 
     public override MarketingActivityEnums EventName => MarketingActivityEnums.Anniv5thActivity;
 
+    public override int FirstLogicPage => 16;
+
     public override bool IsSystemOpen(MarketingRelativeSystem sys) => sys == Logic
         ? SystemManager.ActivityLogicSystem is { ReachOpenLevel: true, IsOpen: true }
         : sys is Tile or ChainGift or TileGift or Word or SignIn;

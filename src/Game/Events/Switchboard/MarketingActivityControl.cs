@@ -9,7 +9,6 @@ public static class MarketingActivityControl
     public const EItemType CurrentActivityCoinType = EItemType.CoinSummer2026;
     public const InventoryType CurrentInventoryType = InventoryType.CoinSummer2026;
     public const string ActivityBgm = "BGM_Summer2025SignIn.mp3";
-    public const string ActivityRewardTitle = "Summer Reward";
     public const TileGameSkin CurrentTileGameSkin = TileGameSkin.Summer_2026;
     public const string SnakeChain_Report_Prefix = "SnakeChain_Summer2026";
 
@@ -29,7 +28,11 @@ public static class MarketingActivityControl
     public static readonly DatePrefData SavedEndTime = new("LocalData.MarketingActivity.SavedEndTime", DateTime.MinValue);
     public static readonly BoolPrefData Reset5thSnakeChain = new("LocalData.MarketingActivity.Reset5thSnakeChain");
 
+    /// <summary>The event after the published one, which the calendar of the year names beside it.</summary>
+    private const string NextKey = "Next" + ConfigMgr.MarketingActivityConfig;
+
     private static MarketingActivityConfig? currentConfig;
+    private static MarketingActivityConfig? nextConfig;
     private static MarketingActivityManagerBase? instance;
 
     public static event Action<MarketingActivityConfig>? OnNewActivityStartEvent;
@@ -49,6 +52,9 @@ public static class MarketingActivityControl
         }
     }
 
+    /// <summary>The heading of a reward: "Summer Reward".</summary>
+    public static string ActivityRewardTitle => EventLooks.Current.Short + " Reward";
+
     /// <summary>The rules of the last event that has begun; they stay when it is over.</summary>
     public static MarketingActivityManagerBase Instance
     {
@@ -60,6 +66,14 @@ public static class MarketingActivityControl
         }
     }
 
+    /// <summary>The event that runs, if this version has it.</summary>
+    public static MarketingActivityConfig? Running =>
+        IsOpen() && CurrentConfig.EventName == SavedEventName.Value && EventLooks.Of(CurrentConfig.EventName) != null ? CurrentConfig : null;
+
+    /// <summary>The event that is still to come, if it is known and this version has it.</summary>
+    public static MarketingActivityConfig? NextConfig => new[] { CurrentConfig, nextConfig }
+        .FirstOrDefault(config => config is { IsOpen: true } && config.StartTime > DateMgr.Now && EventLooks.Of(config.EventName) != null);
+
     public static MarketingActivityEnums CurrentEventName => Instance.EventName;
 
     public static bool IsOpen() => CurrentConfig is { IsOpen: true } config && config.StartTime < DateMgr.Now && DateMgr.Now < config.EndTime;
@@ -70,10 +84,24 @@ public static class MarketingActivityControl
 
     public static bool IsSystemOpenAndLevelReady(MarketingRelativeSystem sys) => IsSystemOpen(sys) && IsSystemLevelReady(sys);
 
+    /// <summary>The event's end in Unix seconds, for a countdown.</summary>
+    public static long EndTimeStamp => StampOf(CurrentConfig.EndTime);
+
+    /// <summary>A moment on the player's wall clock, as the events' times are, in Unix seconds.</summary>
+    public static long StampOf(DateTime time) => DateMgr.OffsetUtcNow.ToUnixTimeSeconds() + (long)(time - DateMgr.Now).TotalSeconds;
+
     public static int SystemOpenLevel(MarketingRelativeSystem sys) => Instance.SystemOpenLevel(sys);
+
+    /// <summary>An event that was announced begins with its day, also when no new values come then.</summary>
+    public static void NoticeBeginning()
+    {
+        if (IsOpen() && CurrentConfig.EventName != SavedEventName.Value)
+            LoadConfig();
+    }
 
     public static void EnterHome()
     {
+        NoticeBeginning();
         if (IsOpen())
             OnHomeEvent?.Invoke();
     }
@@ -82,7 +110,8 @@ public static class MarketingActivityControl
     [MemberNotNull(nameof(currentConfig))]
     public static void LoadConfig()
     {
-        var published = ReadPublished();
+        nextConfig = ReadPublished(NextKey);
+        var published = ReadPublished(ConfigMgr.MarketingActivityConfig);
         if (published == null && currentConfig != null)
             return;
 
@@ -95,17 +124,18 @@ public static class MarketingActivityControl
             SavedEndTime.Value = config.EndTime;
         }
         instance = CreateInstance(config);
+        EventLooks.Current.Wear();
         if (begins)
             OnNewActivityStartEvent?.Invoke(config);
         OnConfigChangeEvent?.Invoke(config);
     }
 
-    private static MarketingActivityConfig? ReadPublished()
+    private static MarketingActivityConfig? ReadPublished(string key)
     {
-        var text = FireBaseSDK.GetString(ConfigMgr.MarketingActivityConfig);
+        var text = FireBaseSDK.GetString(key);
         if (Json.TryRead(text == "" ? MarketingActivityConfigDefault : text, out MarketingActivityConfig? config, anyCase: true))
             return config;
-        Log.Warning($"The remote value {ConfigMgr.MarketingActivityConfig} can't be read and is passed over.");
+        Log.Warning($"The remote value {key} can't be read and is passed over.");
         return null;
     }
 

@@ -9,6 +9,9 @@ public abstract class MarketingActivityManagerBase
 
     public abstract MarketingActivityEnums EventName { get; }
 
+    /// <summary>Where the event's line of logic pages begins among the forty that all events share.</summary>
+    public virtual int FirstLogicPage => 0;
+
     public bool SignInIsOpen => IsSystemLevelReady(MarketingRelativeSystem.SignIn) && !SystemManager.ChristmasSystem.IsSignAllComplete;
 
     public virtual void Init() { }

@@ -31,6 +31,8 @@ public sealed class ChristmasActivityManager(MarketingActivityConfig config) : S
 {
     public override MarketingActivityEnums EventName => MarketingActivityEnums.ChristmasActivity;
 
+    public override int FirstLogicPage => 24;
+
     protected override bool LogicIsOpen => true;
 }
 
@@ -44,4 +46,6 @@ public sealed class SpringActivityMgr(MarketingActivityConfig config) : SeasonAc
 public sealed class SummerActivityMgr(MarketingActivityConfig config) : SeasonActivityManager(config)
 {
     public override MarketingActivityEnums EventName => MarketingActivityEnums.SummerActivity;
+
+    public override int FirstLogicPage => 8;
 }

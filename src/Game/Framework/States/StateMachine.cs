@@ -159,6 +159,22 @@ public class StateMachine : Component
 
     public void SetState<T>(bool forceTo = false, string tag = "") where T : BaseState => SetState(GetState<T>(tag), forceTo);
 
+    /// <summary>Enters an interruption if the current state leads to it; during that one, it is one more.</summary>
+    public void Interrupt(CountState interruption)
+    {
+        if (currentState == interruption)
+            interruption.AddCount();
+        else if (CurNextContain(interruption))
+            SetState(interruption);
+    }
+
+    /// <summary>One interruption is over.</summary>
+    public void GoOn(CountState interruption)
+    {
+        if (currentState == interruption)
+            interruption.ReduceCount();
+    }
+
     /// <summary>Like <see cref="SetState"/>, but only to a successor of the current state.</summary>
     public void SafeChange(BaseState? state, bool forceTo = false)
     {

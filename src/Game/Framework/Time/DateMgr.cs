@@ -13,6 +13,10 @@ public static class DateMgr
 
     public static DateTimeOffset OffsetNow => OffsetUtcNow.ToLocalTime();
 
+    /// <summary>For a moment on the player's own wall clock, as events are published.</summary>
+    public static long ToUnixSeconds(DateTime local) =>
+        (long)(local - DateTime.UnixEpoch - TimeZoneInfo.Local.GetUtcOffset(local)).TotalSeconds;
+
     private static TimeSpan Shift => TimeSpan.FromDays(AppEngine.STimeHeart.offsetDay.Value)
         + new TimeSpan(AppEngine.STimeHeart.offsetHour.Value, AppEngine.STimeHeart.offsetMinute.Value, 0);
 }

@@ -11,6 +11,9 @@ public enum Belongs
 
     /// <summary>On the Events tab, after its guide has shown it at home.</summary>
     Events,
+
+    /// <summary>On the Events tab, among the parts of the seasonal event.</summary>
+    Season,
 }
 
 /// <summary>What the list of entrances says about one of them, and how that one looks in its place.</summary>
@@ -18,6 +21,9 @@ public sealed class EntrancePlace : Component
 {
     public Belongs belongs;
     public int opensAtLevel;
+
+    /// <summary>The part of the seasonal event that it leads to. It is there while the running event has that, and the player the level.</summary>
+    public MarketingRelativeSystem? part;
 
     /// <summary>The window that it leads to, without its ending. While that is still to come, so is the entrance.</summary>
     public string window = "";
@@ -53,6 +59,15 @@ public sealed class EntrancePlace : Component
     /// <summary>For a feature that is no more than its window.</summary>
     public void Open() => Node.Above<HomeRoot>()!.OpenFeature(window + ".prefab");
 
+    /// <summary>What its card says below the name. News of something that waits stand out.</summary>
+    public void Tell(string words, bool news = false)
+    {
+        about = words;
+        if (!Locked)
+            About.Text = words;
+        About.Colour = Colour.Parse(news ? "leaf.mark" : "soft");
+    }
+
     public void TellLevel()
     {
         HomeRootFsmManager.SendTrigger(BaseThemeFsmManager.Event_GuideClose);
@@ -64,7 +79,8 @@ public sealed class EntrancePlace : Component
     internal void ShowIfDue(bool inAnyCase)
     {
         bool offered = Locked || Node.Active || Node.Get<BaseHomeUI>() == null;
-        Node.Active = inAnyCase || (offered && (window == "" || !UIManager.IsLater(window)));
+        Node.Active = inAnyCase || (offered && (window == "" || !UIManager.IsLater(window))
+            && (part == null || MarketingActivityControl.IsSystemOpenAndLevelReady(part.Value)));
     }
 
     /// <summary>Puts it at the end of that place, in the look that belongs there.</summary>

@@ -13,6 +13,9 @@ public sealed class Entrances : BaseHomeUI
 
     private List<(EntrancePlace Place, Node Column)> places = [];
 
+    /// <summary>Whether something new waits in a part of the seasonal event.</summary>
+    public bool SeasonIsMarked => places.Exists(one => one.Place is { belongs: Belongs.Season, IsMarked: true });
+
     private ActivityThemeRoot Events => root.GetHomeUi<ActivityThemeRoot>()!;
 
     /// <summary>Shows every entrance, as if its feature were built and on: is there room for all?</summary>
@@ -57,12 +60,14 @@ public sealed class Entrances : BaseHomeUI
         {
             bool atHome = place switch
             {
+                { belongs: Belongs.Season } => false,
                 { Locked: true } => place == next && next.opensAtLevel < Events.Closed.opensAtLevel,
                 { belongs: Belongs.Live, Node.Active: true } => !Events.IsOpen || live++ < liveRoom,
                 { belongs: Belongs.Events } => !Events.IsOpen || place.GuideWaits,
                 _ => true,
             };
-            place.Stand(atHome ? column : Events.IsOpen ? Events.scrollContent : Drawer, isCard: !atHome);
+            var cards = place.belongs == Belongs.Season ? Events.Season : Events.scrollContent;
+            place.Stand(atHome ? column : Events.IsOpen ? cards : Drawer, isCard: !atHome);
         }
     }
 }

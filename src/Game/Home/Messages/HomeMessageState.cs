@@ -41,8 +41,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(TakeWeeklyResult(), HomeMsg.CupMonthReward),
             () => If(CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
             () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
-            () => If(CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
-            () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal), HomeMsg.ThreeYearChainGift),
+            () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
+            () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
             () => If(CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
@@ -103,8 +103,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
             case (int)HomeMsg.InternalRecommend:
                 ShowRecommendation();
                 break;
-            case (int)HomeMsg.SpringHomeSignCheck:
-                // The check has opened the calendar, whose closing completes this state.
+            case (int)HomeMsg.SpringHomeSignCheck or (int)HomeMsg.ThreeYearChainGift:
+                // The check has opened the window, whose closing completes this state.
                 break;
             case (int)HomeMsg.TriviaPopupCheck:
                 SystemMgr.TriviaSystem.PopUp();

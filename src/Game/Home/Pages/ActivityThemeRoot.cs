@@ -3,12 +3,15 @@ namespace Tovel.Game;
 /// <summary>The tab of the side modes and events.</summary>
 public sealed class ActivityThemeRoot : BaseThemeRoot
 {
-    /// <summary>The list of entrances, and the frame in which it scrolls.</summary>
+    /// <summary>The cards of the side modes, and the frame in which they scroll.</summary>
     public Node scrollContent = null!;
     public Node viewPort = null!;
 
+    /// <summary>The cards of the seasonal event's parts.</summary>
+    public Node Season = null!;
+
     public ClosedTabPage Closed = null!;
-    public TabPage Fair = null!;
+    public EventsPage Fair = null!;
 
     public ActivityFsmManager FsmManager => (ActivityFsmManager)fsmManager;
 
@@ -22,9 +25,9 @@ public sealed class ActivityThemeRoot : BaseThemeRoot
 
     public override void OnEnter()
     {
-        base.OnEnter();
         root.GetHomeUi<Entrances>()!.OnEnter();
-        Fair.Node.Active = scrollContent.Children.Any(card => card.Active);
+        base.OnEnter();
+        Fair.Node.Active = scrollContent.Children.Concat(Season.Children).Any(card => card.Active);
         Closed.Node.Active = !Fair.Node.Active;
     }
 

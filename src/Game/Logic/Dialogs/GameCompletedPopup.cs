@@ -10,13 +10,18 @@ public sealed class GameCompletedPopup : UIWindowBase
     public Animator wellDoneUI = null!;
     public Label topic = null!, solved = null!;
 
+    private static bool IsEvent => GameMgr.currentGameMode == LogicGameMode.Activity;
+
+    private static ActivityLogicSystem Event => SystemManager.ActivityLogicSystem;
+
+    private static int NextEventLevel => Event.GetFirstUnCompletedLevelId(Event.CurLevelModeType);
+
     public override void OnOpen()
     {
         PlaySound("Tile_Level_Succeed.ogg");
         base.OnOpen();
-        var level = GameMgr.currentLevelWrapper?.level;
-        topic.Text = level?.name;
-        solved.Text = $"Logic page {level?.id} is full";
+        topic.Text = GameMgr.currentLevelWrapper?.level?.name;
+        solved.Text = $"Logic page {GameMgr.LoadedLevelId - (IsEvent ? ActivityLogicSystem.LevelIdPrefix(Event.CurLevelModeType) : 0)} is full";
         quit.Active = revive.Active = false;
         wellDoneUI.Play("WellDoneUI_A_on");
         celebrationSprintProgress?.ShowWin(mainLevel: false, null);
@@ -38,7 +43,9 @@ public sealed class GameCompletedPopup : UIWindowBase
     {
         if (!ResponseClick)
             return;
-        if (GameMgr.CanPlay())
+        if (IsEvent)
+            GameMgr.EnterActivityGame(NextEventLevel).Forget();
+        else if (GameMgr.CanPlay())
             GameMgr.EnterGame();
         else
             UIManager.OpenUIAsync("GameCantPlayPopup.prefab");
@@ -49,7 +56,7 @@ public sealed class GameCompletedPopup : UIWindowBase
         if (Gone)
             return;
         quit.Active = true;
-        revive.Active = GameMgr.currentGameMode == LogicGameMode.Normal;
+        revive.Active = !IsEvent || NextEventLevel > 0;
         if (Const.AutoPlay)
             GameMgr.EnterGame();
     }

@@ -5,8 +5,6 @@ namespace Zumbrile;
 /// <summary>Leads to the next logic page. When it opens by itself after a win (argument true) it can be skipped.</summary>
 public sealed class GameEntryPopup : UIWindowBase
 {
-    private const string EventLevels = "ActivityLogicLevelDialog.prefab";
-
     public Node enter = null!, enterSmall = null!, skip = null!, closeBtn = null!;
     public Label enterButtonText = null!, enterSmallButtonText = null!;
 
@@ -25,7 +23,7 @@ public sealed class GameEntryPopup : UIWindowBase
         if (CanShowActivityLogicLevelDialog())
         {
             DataMgr.localData.LastActivityLogicDialogShowTime.Value = DateMgr.UtcNow;
-            UIManager.OpenUIAsync(EventLevels);
+            UIManager.OpenUIAsync(ActivityLogicLevelDialog.Template);
         }
         GameMgr.ReportFunnel(1);
     }
@@ -57,7 +55,7 @@ public sealed class GameEntryPopup : UIWindowBase
 
     private static void Remember(bool plays) => GameMgr.ZumbrileLastTwoChoice.UpdateValue(choices => [.. choices.TakeLast(1), plays]);
 
-    private static bool CanShowActivityLogicLevelDialog() => !UIManager.IsLater(EventLevels)
+    private static bool CanShowActivityLogicLevelDialog() => !UIManager.IsLater(ActivityLogicLevelDialog.Template)
         && MarketingActivityControl.IsSystemOpenAndLevelReady(MarketingRelativeSystem.Logic)
         && DateMgr.UtcNow - DataMgr.localData.LastActivityLogicDialogShowTime.Value >= TimeSpan.FromDays(1);
 }

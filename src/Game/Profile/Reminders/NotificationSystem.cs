@@ -13,7 +13,12 @@ public sealed class NotificationSystem : ISystem
 
     // The series of an event's sign-in is planned once, so it outlives the starts, and only the player's switch ends it.
     private readonly DatePrefData seriesStart = new("ReminderSeriesStart");
+    private readonly StringPrefData seriesName = new("ReminderSeriesName", "Summer");
     private readonly StringArrayPrefData seriesIds = new("ReminderSeries");
+
+    // The one that the player asked for, of an event that is to come.
+    private readonly IntPrefData eventId = new("ReminderOfEvent");
+    private readonly DatePrefData eventStart = new("ReminderOfEventStart");
 
     private static readonly HashSet<string> channels = [];
 
@@ -27,7 +32,7 @@ public sealed class NotificationSystem : ISystem
     private List<int> PushIds => Json.TryRead(pushIdList.Value, out List<int>? ids) ? ids : [];
 
     /// <summary>Plans the reminders of an event's sign-in, one for each of its days.</summary>
-    public static void ChristmasDaily(bool test) => AppEngine.GetSystem<NotificationSystem>().BeginSeries(test);
+    public static void ChristmasDaily(bool test, string season = "Summer") => AppEngine.GetSystem<NotificationSystem>().BeginSeries(test, season);
 
     [DevCommand("remind")]
     public static void SendImmediateNotification() =>
@@ -61,6 +66,7 @@ public sealed class NotificationSystem : ISystem
     {
         CancelGifts();
         CancelSeries();
+        CancelEvent();
     }
 
     public void AddPushId(int[] id) => pushIdList.Value = Json.Write(PushIds.Concat(id));
@@ -90,9 +96,27 @@ public sealed class NotificationSystem : ISystem
 
     public void CheckPlayerClickNotifi() { }
 
-    private void BeginSeries(bool test)
+    public bool WillTellOf(DateTime start) => Wanted && eventId.Value > 0 && eventStart.Value == start;
+
+    /// <summary>Reminds the player on the first evening of an event. To ask for that is to want reminders.</summary>
+    public void TellOf(string name, DateTime start)
+    {
+        if (!IsOpen || WillTellOf(start))
+            return;
+        if (!Settings.Notification)
+        {
+            Settings.Notification.Value = true;
+            SendNotification();
+        }
+        CancelEvent();
+        eventStart.Value = start;
+        eventId.Value = Service!.Schedule(TestNotification, $"{name} is open", "New tasks, new coins, and a frame that only its guests can win.", start.Date.AddHours(Hour));
+    }
+
+    private void BeginSeries(bool test, string season)
     {
         CancelSeries();
+        seriesName.Value = season;
         seriesStart.Value = ServerTime.ToLocalTime().Date.AddHours(Hour).AddMinutes(test ? 1 : 0);
         if (Wanted)
             PlanSeries();
@@ -102,8 +126,8 @@ public sealed class NotificationSystem : ISystem
     {
         if (IsInSeries(Clock.Now))
         {
-            seriesIds.IntArray = [.. Enumerable.Range(0, SeriesDays).Select(day => Service!.Schedule($"{DayChannel}{day}", $"🌞 Day {day + 1} Summer Sign-In!",
-                "Log in now to claim today's rewards and get closer to unlocking the exclusive summer avatar! 🏖🍉", seriesStart.Value.AddDays(day)))];
+            seriesIds.IntArray = [.. Enumerable.Range(0, SeriesDays).Select(day => Service!.Schedule($"{DayChannel}{day}", $"🌞 Day {day + 1} {seriesName.Value} Sign-In!",
+                "Log in now to claim today's rewards and get closer to the next box! 🎁", seriesStart.Value.AddDays(day)))];
         }
     }
 
@@ -113,6 +137,13 @@ public sealed class NotificationSystem : ISystem
     {
         PushIds.ForEach(id => Service?.Cancel(id));
         pushIdList.Value = "[]";
+    }
+
+    private void CancelEvent()
+    {
+        if (eventId.Value > 0)
+            Service?.Cancel(eventId.Value);
+        eventId.Value = 0;
     }
 
     private void CancelSeries()

@@ -12,6 +12,9 @@ public abstract class ChainBuyBaseItem : ShopBaseItem
 
     public Node lockObj = null!;
 
+    // The reward table has nothing for the product, so its own goods are shown; the purchase has granted them.
+    private bool boughtGoods;
+
     public ChainBuyItemStatus buyItemStatus { get; private set; }
 
     public ChainBuyBaseItem? beforeNode { get; set; }
@@ -38,6 +41,9 @@ public abstract class ChainBuyBaseItem : ShopBaseItem
         rewardAbId = IapItem?.RewardAbId ?? rewardAbId;
         base.Initialize();
         rewards = InventoryData.GetRewards(rewardAbId);
+        boughtGoods = rewards.Count == 0 && IapItem != null;
+        if (boughtGoods)
+            rewards = PurchaserManager.GoodsToShow(IapItem!);
         SetBuyItemStatus();
         ShowGoods();
         ShowTaken();
@@ -92,7 +98,7 @@ public abstract class ChainBuyBaseItem : ShopBaseItem
             {
                 Tittle = "ChainGift", RewardSource = RewardLocation.ChainGift, rewardList = rewards, buyItem = "0", moneyCoast = "0", payType = "8",
             };
-        reward.boxType = RewardBoxType.ChainGift;
+        (reward.boxType, reward.rewarded) = (RewardBoxType.ChainGift, boughtGoods);
         UIManager.OpenUIAsync(CommonRewardDialog.Template, OpenType.Over, null, _ => RefreshUI(), null, reward);
     }
 

@@ -33,12 +33,12 @@ public sealed partial class UITileGameStart : UIWindowBase
         if (TileGameManager.AllLevelFinished)
             startText.Text = "Finished";
         TileGameManager.EnterTileUI?.Invoke();
-        SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Tile);
-        if (CanShowActivityTileDialog)
+        // One window at a time: the other comes with the next visit.
+        if (!SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Tile) && CanShowActivityTileDialog)
             OfferEvent();
         if (IsEvent)
         {
-            countdown?.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", ClickClose);
+            countdown?.SetTimer(MarketingActivityControl.EndTimeStamp, "{0}", ClickClose);
             AOEReport.SeasonTileLevelPass(TileGameManager.CurLevel, 1);
         }
     }

@@ -34,7 +34,6 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
     }
 
     /// <summary>For developers: chooses the right answer, or a wrong one, as soon as the player could.</summary>
-    [DevCommand("trivia-answer")]
     public static bool Choose(bool right)
     {
         if (Stage.Find<TriviaPuzzleDialog>() is not { state: PuzzleState.Answering } open)

@@ -26,7 +26,7 @@ public sealed class TileGameEnter_Activity : BaseEntranceBtn
         ShowFor(TileEntry.EventWindow, MarketingActivityControl.IsSystemOpen(MarketingRelativeSystem.Tile));
         LevelLimitObj.Active = !IsReached;
         if (Node.Active)
-            countdown.SetTimer(XUtils.UTCDateTimeToTimeStamp(MarketingActivityControl.CurrentConfig.EndTime), "{0}", () => Node.Active = false);
+            countdown.SetTimer(MarketingActivityControl.EndTimeStamp, "{0}", () => Node.Active = false);
     }
 
     public void OnClick()

@@ -23,7 +23,7 @@ public sealed class TriviaEnter : BaseEntranceBtn
         if (trivia.IsEnable)
         {
             PlaySound("btn_home.wav");
-            UIManager.OpenUIAsync("TriviaGameLoading.prefab", OpenType.Replace, (_, _) => MainSceneDirector.Instance!.SwitchUi(GameUI.Game));
+            TriviaStage.Enter(GameMode.Trivia);
         }
         else if (trivia.CurConfig is { } config)
         {

@@ -3,6 +3,7 @@ namespace Tovel.Game;
 /// <summary>The rules of the trivia night.</summary>
 public sealed class TriviaConfig() : WebABConfig<TriviaConfigData>(ServerCode.TriviaConfig)
 {
+    // What each group plays by while no server has sent anything.
     public TriviaConfigData? localA;
     public TriviaConfigData? localB;
 
@@ -20,6 +21,12 @@ public sealed class TriviaConfig() : WebABConfig<TriviaConfigData>(ServerCode.Tr
                 return versionData.data;
             return localA == null || localB == null ? null : versionData.data = Group == "A" ? localA : localB;
         }
+    }
+
+    public override void MakeDefaultData()
+    {
+        base.MakeDefaultData();
+        localA = localB = versionData!.data;
     }
 }
 
@@ -75,4 +82,17 @@ public sealed class TriviaConfigDetailData : BaseConfigLayerData
     public int row1AdResurgenceMax;
     public int row2AdResurgenceMax;
     public int row3AdResurgenceMax;
+
+    /// <summary>The rules of a row of the board, from the top; nothing beyond the last.</summary>
+    public TriviaRow? Row(int row) => row switch
+    {
+        0 => new(row1reward, row1doubleReward, row1doubleProbability, row1questionCount, 0, row1ResurgenceMax, row1AdResurgenceMax),
+        1 => new(row2reward, row2doubleReward, row2doubleProbability, row2questionCount, row2unlockLevel, row2ResurgenceMax, row2AdResurgenceMax),
+        2 => new(row3reward, row3doubleReward, row3doubleProbability, row3questionCount, row3unlockLevel, row3ResurgenceMax, row3AdResurgenceMax),
+        _ => null,
+    };
 }
+
+/// <summary>What a block of a row pays and asks.</summary>
+public sealed record TriviaRow(
+    int Reward, int DoubleReward, int DoubleProbability, int QuestionCount, int UnlockLevel, int ResurgenceMax, int AdResurgenceMax);
