@@ -61,8 +61,7 @@ public sealed class ClassicCrossLevelSystem : ISystem
                 return null;
             cardCache[id] = card = read;
         }
-        card.Image ??= await ResourceManager.LoadAsync<Art>(card.ImageFileName, false);
-        return card.Image == null ? null : card;
+        return await card.LoadLocalImage() ? card : null;
     }
 
     /// <summary>The cards of all packages that lie behind the player, who gets those that are still missing.</summary>
