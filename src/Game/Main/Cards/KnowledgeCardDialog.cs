@@ -37,8 +37,7 @@ public sealed class KnowledgeCardDialog : UIWindowBase
     {
         base.OnOpen();
         GameAnalyze.LogblogClick("NULL", "4");
-        cards = Arg<List<LocalKnowledgeCard>>(0) ?? Levels.GetOwnCards();
-        cards.Reverse();
+        cards = [.. Enumerable.Reverse(Arg<List<LocalKnowledgeCard>>(0) ?? Levels.GetOwnCards())];
         nothingDes.Active = cards.Count == 0;
         Arrange();
         CheckGuide();

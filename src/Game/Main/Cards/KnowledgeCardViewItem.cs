@@ -82,7 +82,7 @@ public sealed class KnowledgeCardViewItem : Component
     private void ShowStory()
     {
         storyPanel.Active = Cards.isOperationKnowCard(KnowCardIdManager.showCard, cardId);
-        openBtn.Active = !storyPanel.Active;
+        openBtn.Active = !storyPanel.Active && desText_2.Text != "";
         Measure();
     }
 
@@ -93,7 +93,7 @@ public sealed class KnowledgeCardViewItem : Component
         titleText.Text = entity.CardTheme.ToUpperInvariant();
         desText_1.Text = entity.Description;
         desText_2.Text = entity.Story;
-        Measure();
+        ShowStory();
     }
 
     private void Measure()

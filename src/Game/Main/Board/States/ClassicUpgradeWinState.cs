@@ -13,7 +13,8 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         GameManager.BanClick(true);
         Log.Guard(AddChristmasUniversalCollection);
         var board = GameManager.GetEntity<ClassicUpgradeCellManager>()!;
-        UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null, board.ValidCellCount, WinType.MainLevel, board.Prize);
+        string window = ClassicWinDialog.IsWanted ? ClassicWinDialog.Template : ClassicWinOptDialog.Template;
+        UIManager.OpenUIAsync(window, OpenType.Stack, null, board.ValidCellCount, WinType.MainLevel, board.Prize);
     }
 
     public void AddChristmasUniversalCollection()
