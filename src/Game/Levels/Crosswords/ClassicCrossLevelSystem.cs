@@ -107,7 +107,7 @@ public sealed class ClassicCrossLevelSystem : ISystem
             return false;
         var level = await Read<ClassicCrossLevel>($"CrossLevel_{number}.txt");
         if (level is not { IsSound: true })
-            return false;
+            throw new JsonException("its answers don't fit into each other.");
         if (string.IsNullOrEmpty(level.Theme))
             level.Theme = NoTheme;
         var media = new TaskCompletionSource<bool>();

@@ -19,4 +19,7 @@ public static class LevelWin
         Store.Flush();
         return prize;
     }
+
+    public static void ShowWindow(int squares, WinPrize? prize) => UIManager.OpenUIAsync(
+        ClassicWinDialog.IsWanted ? ClassicWinDialog.Template : ClassicWinOptDialog.Template, OpenType.Stack, null, squares, WinType.MainLevel, prize);
 }

@@ -7,7 +7,6 @@ public sealed class ClassicCrossWinState : BaseWinState
     {
         base.Enter();
         GameManager.BanClick(true);
-        UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null,
-            GameManager.CellManager.ValidCellCount, WinType.MainLevel, ((ClassicCrossGameManager)GameManager).Prize);
+        LevelWin.ShowWindow(GameManager.CellManager.ValidCellCount, ((ClassicCrossGameManager)GameManager).Prize);
     }
 }
