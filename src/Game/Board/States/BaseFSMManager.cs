@@ -104,7 +104,7 @@ public class BaseFSMManager : StateMachine
         }
     }
 
-    /// <summary>Puts a state between two that were linked.</summary>
+    /// <summary>Puts a state between two that follow each other.</summary>
     protected void Insert(BaseState before, BaseState state, BaseState after)
     {
         BreakLinkState(before, after);
