@@ -27,6 +27,7 @@ public static class ContactSheet
         ["logic"] = LogicTour.Play,
         ["quiz"] = QuizTour.Play,
         ["night"] = NightTour.Play,
+        ["cards"] = CardTour.Play,
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
         ["season"] = SeasonTour.Play,

@@ -1,27 +1,21 @@
-using static Tovel.Game.BoardShortcuts;
 using VideZozadazor;
 
 namespace Tovel.Game;
 
 /// <summary>
 /// Answering by voice: the player presses the microphone and says the answer of the clue, whose letters then fly to their squares.
-/// It is closed to players, so every board carries it hidden; its panel is made when it is first shown.
+/// It is closed to players, so every board carries it hidden.
 /// </summary>
-public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
+public sealed class ClassicVoiceKeyboard : BaseVoiceKeyboard
 {
-    private const int kWaitSeconds = 60, LastSeconds = 10;
+    private const int LastSeconds = 10;
 
     private readonly VoiceMatchComponent matchComponent = new VoiceKeyboardMatch { next = new VoiceKeyboardMatchSupplement() };
     private SpeechInput userInput = new();
-    private Routine? countDown, crop;
-    private int seconds;
-    private bool isOn, matched, disableInput;
+    private Routine? crop;
+    private bool matched;
 
     private static ObjectPrefData<VoiceAnalyseData> voiceMatchNumber => field ??= new("voiceMatchNumber", new());
-
-    private static BoolPrefData enableVoice => field ??= new("enableVoice", false);
-
-    private static BoolPrefData voicePermissionData => field ??= new("voicePermissionData", false);
 
     /// <summary>The share of the board's words that were answered by voice, in thousandths.</summary>
     public static int VoiceProportion => Current?.GameManager is { CellManager.Words.Count: > 0 and var words } game
@@ -31,23 +25,15 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
     /// <summary>What the player has to say.</summary>
     public static string answer => Current?.Word?.Answer ?? "";
 
+    protected override bool IsListening => Listening;
+
     private static ClassicVoiceKeyboard? Current => Stage.Find<ClassicVoiceKeyboard>(hiddenToo: true);
-
-    private static GuideSystem Guides => AppEngine.GetSystem<GuideSystem>();
-
-    private static VoiceStep Step
-    {
-        get => (VoiceStep)Guides.GuideShown_GuideVoice2Step.Value;
-        set => Guides.GuideShown_GuideVoice2Step.Value = (int)value;
-    }
 
     private static bool Listening
     {
         get => DataManager.ProcessData.voiceMicPressDown;
         set => DataManager.ProcessData.voiceMicPressDown = value;
     }
-
-    private VoicePanel Panel => field ??= MakePanel();
 
     private BaseWord? Word => GameManager?.CellManager.CurWord;
 
@@ -65,8 +51,8 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
             key.Active = false;
         if (Step == VoiceStep.Asked)
             Step = VoiceStep.Answered;
-        voiceMatchNumber.Value.Begin(GameManager.CurGameMode, Player.ClassicLevel.Value);
-        voiceMatchNumber.Save();
+        if (voiceMatchNumber.Value.Begin(GameManager.CurGameMode, Player.ClassicLevel.Value))
+            voiceMatchNumber.Save();
         if (enableVoice.Value)
             Node.Active = true;
     }
@@ -74,14 +60,14 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
     /// <summary>The "Speech" key leads nowhere while answering by voice is closed.</summary>
     public void Active() { }
 
-    public void ClickKeyBoard() => PlaySound("0_calcel.wav");
+    /// <summary>Back to the letter keys, which the panel covers.</summary>
+    public override void ClickKeyBoard()
+    {
+        PlaySound("0_calcel.wav");
+        Node.Active = false;
+    }
 
-    public void DisActive() => Node.Active = false;
-
-    public void ClickBeta() => UIManager.OpenUIAsync("feedbackSendDialog.prefab");
-
-    /// <summary>Press to speak, and press again to end.</summary>
-    public void PressMic()
+    public override void PressMic()
     {
         isOn = !isOn;
         PlaySound("voicewakeup.wav");
@@ -100,7 +86,7 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
         PlatformUtil.StartListen();
     }
 
-    public void ReceiveMsg(string str)
+    public override void ReceiveMsg(string str)
     {
         if (Word is not { IsComplete: false } word)
             return;
@@ -130,29 +116,7 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
             Panel.Doubt();
     }
 
-    public void AvailableChange(string available) => HandleAvailable(available == "true" && PlatformUtil.GetNetReachAble());
-
-    public void HandlePermission(string flag)
-    {
-        if (Gone)
-            return;
-        if (Step == VoiceStep.Asked)
-            Step = VoiceStep.Answered;
-        if (flag != "true")
-        {
-            // Coming back to the game asks again: that alone must not push aside what the player is reading.
-            bool isNews = Step != VoiceStep.Refused || Listening;
-            Finish();
-            Step = VoiceStep.Refused;
-            if (isNews)
-                UIManager.OpenUIAsync("FBPermissionDialog.prefab", OpenType.Replace, null, () => { });
-            return;
-        }
-        LookForGuide();
-        voicePermissionData.Value = true;
-    }
-
-    public void HandleFinish()
+    public override void HandleFinish()
     {
         if (Listening)
             ReleaseMic();
@@ -160,19 +124,9 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
 
     protected override void WhenEnabled()
     {
-        Panel.Clear();
         if (Step == VoiceStep.NeverShown)
-        {
             Guides.GuideShown_GuideVoice.Value = true;
-            Step = VoiceStep.Asked;
-            PlatformUtil.RequestVoicePermission();
-        }
-        else if (Step != VoiceStep.Asked)
-        {
-            PlatformUtil.RequestVoicePermission();
-        }
-        LookForGuide();
-        MicroPhoneBehaviour.ClickRedDot();
+        base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
@@ -181,36 +135,24 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
             Finish();
     }
 
-    protected override void WhenAppFocused(bool focused)
+    protected override void HandleAvailable(bool enable)
     {
-        if (Step is not (VoiceStep.NeverShown or VoiceStep.Asked))
-            PlatformUtil.RequestVoicePermission();
+        base.HandleAvailable(enable);
+        if (!enable)
+            ReleaseMic();
     }
 
-    private VoicePanel MakePanel()
+    protected override void Finish()
     {
-        var panel = Template.Find("VoicePanel.prefab")!.Make<VoicePanel>(Node);
-        panel.micBtn.press += PressMic;
-        panel.Btn_Keys.Click.Add(ClickKeyBoard);
-        panel.Btn_Keys.Click.Add(DisActive);
-        panel.Btn_Beta.Click.Add(ClickBeta);
-        return panel;
+        Stop();
+        Listening = false;
+        Panel.Clear();
     }
 
-    /// <summary>Only in the player's turn: a board that is still being built must not be hurried on.</summary>
-    private void LookForGuide()
+    protected override void Stop()
     {
-        if (Step is VoiceStep.NeverShown or VoiceStep.Answered && GameManager.fsmManager is { IsInPlayingState: true } machine)
-            machine.Next();
-    }
-
-    private void HandleAvailable(bool enable)
-    {
-        Panel.ShowAvailable(enable);
-        if (enable)
-            return;
-        UIManager.CloseUIByName("VoiceWordGui2.prefab");
-        ReleaseMic();
+        base.Stop();
+        crop?.Stop();
     }
 
     private IEnumerator CountDown()
@@ -231,22 +173,6 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
         Panel.Quieten();
     }
 
-    /// <summary>Ends the listening without a word about it.</summary>
-    private void Finish()
-    {
-        Stop();
-        Listening = false;
-        Panel.Clear();
-    }
-
-    private void Stop()
-    {
-        isOn = false;
-        crop?.Stop();
-        PlatformUtil.StopListen();
-        countDown?.Stop();
-    }
-
     private void ReleaseMic()
     {
         Panel.Rest();
@@ -255,8 +181,6 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
         Stop();
         if (userInput.originalInput == "")
             Panel.ShowErrorTip();
-        else
-            Panel.Doubt();
         Report();
         Listening = false;
         LookForGuide();
@@ -271,20 +195,7 @@ public sealed class ClassicVoiceKeyboard : GameEntity, IVoiceListener
         Report();
         Stop();
         Listening = false;
-        Panel.Agree(word.Answer);
-        GameManager.GameAnimationStart();
-        // The board goes on with it even if the panel is put away meanwhile.
-        GameManager.StartRoutine(RightAni(word));
-    }
-
-    private IEnumerator RightAni(BaseWord word)
-    {
-        disableInput = true;
-        yield return Panel.FlyLetters(word);
-        Panel.Clear();
-        word.OnVoiceRight();
-        disableInput = false;
-        GameManager.GameAnimationEnd();
+        Solve(word);
     }
 
     private void Report()

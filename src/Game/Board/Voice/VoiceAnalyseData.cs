@@ -5,44 +5,43 @@ public sealed class VoiceAnalyseData
 {
     public int mainLevel, mainNumber, flashLevel, flashNumber, dailyLevel, dailyNumber;
 
-    public int this[GameMode mode] => mode switch
-    {
-        GameMode.Classic => mainNumber,
-        GameMode.DailyCross => dailyNumber,
-        GameMode.OneWord => flashNumber,
-        _ => 0,
-    };
+    private int none;
 
-    public void Begin(GameMode mode, int level)
+    public int this[GameMode mode] => NumberOf(mode);
+
+    public void Count(GameMode mode) => NumberOf(mode)++;
+
+    /// <summary>Another level counts from 0; false while it is the same.</summary>
+    public bool Begin(GameMode mode, int level)
     {
+        ref int counted = ref LevelOf(mode);
+        if (counted == level)
+            return false;
+        counted = level;
+        NumberOf(mode) = 0;
+        return true;
+    }
+
+    private ref int NumberOf(GameMode mode)
+    {
+        none = 0;
         switch (mode)
         {
-            case GameMode.Classic:
-                Begin(ref mainLevel, ref mainNumber, level);
-                break;
-            case GameMode.DailyCross:
-                Begin(ref dailyLevel, ref dailyNumber, level);
-                break;
-            case GameMode.OneWord:
-                Begin(ref flashLevel, ref flashNumber, level);
-                break;
+            case GameMode.Classic: return ref mainNumber;
+            case GameMode.DailyCross: return ref dailyNumber;
+            case GameMode.OneWord: return ref flashNumber;
+            default: return ref none;
         }
     }
 
-    public void Count(GameMode mode)
+    private ref int LevelOf(GameMode mode)
     {
-        if (mode == GameMode.Classic)
-            mainNumber++;
-        else if (mode == GameMode.DailyCross)
-            dailyNumber++;
-        else if (mode == GameMode.OneWord)
-            flashNumber++;
-    }
-
-    private static void Begin(ref int counted, ref int number, int level)
-    {
-        if (counted != level)
-            number = 0;
-        counted = level;
+        switch (mode)
+        {
+            case GameMode.Classic: return ref mainLevel;
+            case GameMode.DailyCross: return ref dailyLevel;
+            case GameMode.OneWord: return ref flashLevel;
+            default: return ref none;
+        }
     }
 }

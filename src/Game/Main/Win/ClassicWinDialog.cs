@@ -146,6 +146,7 @@ public sealed class ClassicWinDialog : WinWindow
         int fans = Player.fansNumber.Value, fewest = fans * 7 / 10;
         int praise = Dice.Next(fewest, Math.Max(fewest + 1, fans * 13 / 10));
         DataManager.PlayerData.KnowledgeCards.Value.AddKnowledgeCard(won, currentLevelPackage!.CardID, praise);
+        Store.Flush();
     }
 
     private IEnumerator Leave(Action<Action> exit)
