@@ -68,13 +68,14 @@ public class OtherBoardTests
 
         game.Do("call crosswords");
         Player.ClassicLevel.Value = 11;
-        foreach (var (level, there) in new[] { (10, true), (20, true), (21, false), (-1, false) })
+        foreach (var (level, there) in new[] { (10, true), (21, true), (-1, false) })
         {
             loaded = null;
             Crosswords.LoadLevel(level, done => loaded = done);
             game.Until(() => loaded != null);
             Assert.Equal(there, loaded);
         }
+        Assert.Equal(1, Crosswords.GetLevel(21)!.ID);
         Assert.Equal("heart.film", Assert.Single(Crosswords.GetLevel(10)!.Questions, clue => !string.IsNullOrEmpty(clue.VideoName)).VideoName);
         var cards = Levels.GetOwnCards();
         Assert.Equal(["1", "2"], cards.Select(card => card.cardID));

@@ -26,7 +26,7 @@ public sealed class ClassicCrossLevelSystem : ISystem
 
     private static BoolPrefData Open => field ??= new("ClassicCrossEnable");
 
-    /// <summary>Answers once; after true, <see cref="GetLevel"/> has the level. The worlds are read at the first request.</summary>
+    /// <summary>Answers once; after true, <see cref="GetLevel"/> has the level. After the last one they begin anew.</summary>
     public void LoadLevel(int levelIndex, Action<bool>? callback)
     {
         if (ClassicCrossEnable)
@@ -97,27 +97,29 @@ public sealed class ClassicCrossLevelSystem : ISystem
         }
     }
 
-    private async Task<bool> Prepare(int number)
+    private async Task<bool> Prepare(int level)
     {
-        if (await (loading ??= LoadWorlds()) is not { } container
-            || !container.GetLevelInfo(number, out var world, out var chapter, out var package) || package == null)
+        if (await (loading ??= LoadWorlds()) is not { } container)
+            return false;
+        int number = container.HasLevel(level + 1) ? level : (level - 1) % (container.MaxLevel - 1) + 1;
+        if (!container.GetLevelInfo(number, out var world, out var chapter, out var package) || package == null)
             return false;
         package._CardEntity ??= await LoadCard(package.CardID);
         if (package._CardEntity == null)
             return false;
-        var level = await Read<ClassicCrossLevel>($"CrossLevel_{number}.txt");
-        if (level is not { IsSound: true })
+        var record = await Read<ClassicCrossLevel>($"CrossLevel_{number}.txt");
+        if (record is not { IsSound: true })
             throw new JsonException("its answers don't fit into each other.");
-        if (string.IsNullOrEmpty(level.Theme))
-            level.Theme = NoTheme;
+        if (string.IsNullOrEmpty(record.Theme))
+            record.Theme = NoTheme;
         var media = new TaskCompletionSource<bool>();
-        level.LoadLocalRes(media.SetResult);
+        record.LoadLocalRes(media.SetResult);
         if (!await media.Task)
             return false;
-        classicWorldCache[number] = world;
-        classicSubworldCache[number] = chapter;
-        classicPackageCache[number] = package;
-        classicLevelCache[number] = level;
+        classicWorldCache[level] = world;
+        classicSubworldCache[level] = chapter;
+        classicPackageCache[level] = package;
+        classicLevelCache[level] = record;
         return true;
     }
 

@@ -20,7 +20,8 @@ public sealed class ClassicKeyBoard : BaseKeyBoard
 
     public void ClickFeedback()
     {
-        UIManager.OpenUIAsync("FeedBackDialog.prefab", OpenType.Stack, null, null, null, GameManager.curWord?.GetDisplayQuestion());
+        UIManager.OpenUIAsync("FeedBackDialog.prefab", OpenType.Stack, null, null, null,
+            GameManager.GetEntity<BaseQuestionDisplay>()?.questionText?.PlainText);
         if (Player.ClassicLevel.Value < voiceRedDotstartLevel)
             return;
         clickRedDot.Value = true;
