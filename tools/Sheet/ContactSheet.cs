@@ -19,6 +19,7 @@ public static class ContactSheet
         ["home"] = HomeTour.Play,
         ["boards"] = BoardTour.Play,
         ["crosswords"] = CrosswordTour.Play,
+        ["other-boards"] = OtherBoardTour.Play,
         ["shelf"] = ShelfTour.Play,
         ["one-word"] = OneWordTour.Play,
         ["month"] = MonthTour.Play,
