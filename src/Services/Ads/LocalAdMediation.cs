@@ -13,9 +13,6 @@ public sealed class LocalAdMediation : IAdMediation
         public string Id => id;
         public AdInfo? Held { get; set; }
 
-        /// <summary>Its place in the order in which the units were asked.</summary>
-        public int Turn { get; set; }
-
         /// <summary>Counts the requests, so that only the newest is answered.</summary>
         public int Request { get; set; }
 
@@ -29,7 +26,7 @@ public sealed class LocalAdMediation : IAdMediation
     private AdInfo? paidBanner;
     private bool bannerShown;
     private double refreshAt;
-    private int creatives, turns;
+    private int creatives;
 
     public event Action? Initialized;
     public event Action<AdInfo>? Loaded, Shown, Clicked, Dismissed, RewardReceived, RevenuePaid;
@@ -142,9 +139,9 @@ public sealed class LocalAdMediation : IAdMediation
             return "the only one loaded";
         if (ad.Revenue > best.Held!.Revenue)
             return $"pays most of {others.Count + 1}, before {best.Id} with {best.Held.Ecpm:0.##}";
-        return ad.Revenue < best.Held.Revenue ? $"chosen although {best.Id} pays {best.Held.Ecpm:0.##}"
-            : unit.Turn < best.Turn ? $"pays as much as {best.Id}, and was asked before it"
-            : $"chosen before {best.Id}, which pays as much";
+        return ad.Revenue < best.Held.Revenue
+            ? $"chosen by the game, although {best.Id} pays {best.Held.Ecpm:0.##}"
+            : $"pays as much as {best.Id}, and comes before it in the game's own order";
     }
 
     private void Fetch(Unit unit)
@@ -152,7 +149,6 @@ public sealed class LocalAdMediation : IAdMediation
         var told = unit.Told;
         int request = ++unit.Request;
         unit.Held = null;
-        unit.Turn = ++turns;
         ReportLog.Write(Service, "request", new { unit = unit.Id });
         if (unit.Type == AdType.Banner)
             refreshAt = double.MaxValue;
@@ -164,7 +160,7 @@ public sealed class LocalAdMediation : IAdMediation
                 refreshAt = Clock.RealTime + RefreshSeconds;
             if (told.Failure is { } error)
             {
-                ReportLog.Write(Service, "failed", new { unit = unit.Id, error.Message });
+                ReportLog.Write(Service, "failed", new { unit = unit.Id, why = error.Message });
                 LoadFailed?.Invoke(new AdInfo(unit.Type, unit.Id), error);
             }
             else
