@@ -3,6 +3,8 @@ namespace Tovel.Game;
 // What is outside the game, and the groups that it puts the player into.
 public sealed partial class SROptions
 {
+    private const int OfferwallUnits = 100;
+
     [Option(Tests, "商城AB分组", "The group of the shop; everybody sees that of A", Sort = 3)]
     public GroupAB shopAB
     {
@@ -83,6 +85,12 @@ public sealed partial class SROptions
 
     [Option(Sdk, "打开积分墙", "Opens the offerwall")]
     public void ShowOfferwall() => AppEngine.SAdManager.ShowOfferwall();
+
+    [Option(Sdk, "积分墙发奖测试", "Earns 100 of the offerwall's own currency")]
+    public void OfferwallReward() => TapjoyOfferwall.Service.AwardCurrency(OfferwallUnits);
+
+    [Option(Sdk, "积分墙消耗测试", "Spends 100 of it")]
+    public void OfferwallSpend() => TapjoyOfferwall.Service.SpendCurrency(OfferwallUnits);
 
     [Option(Sdk, "登出FB", "Signs out of the social network")]
     public void FBLogout() => FBLogin.FBLogout();
