@@ -13,6 +13,7 @@ public class SeasonalEventTests
     static readonly (string Key, int Fresh)[] Counters =
     [
         ("fiveyear_level_330280", 0), ("TileGameCurLevel_Activity", 1), ("TileGameArchiveLevel_Summer", 0),
+        ("LocalData.CelebrationSprintHasShowAllRewards.CollectItem", 0),
     ];
 
     [Fact]

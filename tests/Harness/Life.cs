@@ -9,6 +9,10 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
 {
     const string LastSignIn = "player_last_sign_date", DayEnd = "23:59:59", LastInvitation = "Trivia.LastPopupTime";
 
+    /// <summary>Windows that would open by themselves: the piggy bank's, and those of an event, whose calendar waits for all its shops.</summary>
+    public static readonly string[] HeldBack = ["PiggyBankDialog", "ActivityShopUI", "SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog",
+        "ThreeYearCakeDialog"];
+
     /// <summary>Empty when all went well; otherwise what went wrong.</summary>
     public string VerdictFile => Path.Combine(Folder, "verdict.txt");
 
@@ -33,14 +37,9 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
                 Store.SetText(LastSignIn, $"{Clock.UtcNow:MM/dd/yyyy} {DayEnd}");
             // And the starter box, which opens from a day's second start on.
             BusinessSystem.hadShowIceBreak = true;
-            // And the piggy bank, which invites everybody from level 72 on.
-            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("PiggyBankDialog");
-            // And the season's event, whose calendar waits for all its shops.
-            if (WithGame) ((HashSet<string>)LaterWindows.Names).Add("ActivityShopUI");
+            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(HeldBack);
             // And the quiz, which invites once a day from level 92 on.
             if (WithGame && !Store.Has(LastInvitation)) PrefUtil.SetDate(LastInvitation, Clock.UtcNow);
-            // And the calendar and gift chain of an event that a test publishes: they open by themselves.
-            if (WithGame) ((HashSet<string>)LaterWindows.Names).UnionWith(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog"]);
             if (WithGame) game.Load();
             Invoke(Body, game);
             game.Quit();

@@ -171,8 +171,7 @@ public class WindowStackTests
     public void A_window_that_comes_later_answers_as_if_it_had_closed_at_once() => Play.Game(game =>
     {
         game.EmptyScreen();
-        // The tests hold the piggy bank back themselves.
-        Assert.All(LaterWindows.Names.Except(["PiggyBankDialog"]), name => Assert.True(Template.Find(name) == null, $"{name} exists: strike it from later.txt"));
+        Assert.All(LaterWindows.Names.Except(Life.HeldBack), name => Assert.True(Template.Find(name) == null, $"{name} exists: strike it from later.txt"));
         foreach (string name in LaterWindows.Names)
         {
             int closes = 0;

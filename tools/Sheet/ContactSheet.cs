@@ -29,6 +29,7 @@ public static class ContactSheet
         ["rewards"] = RewardTour.Play,
         ["tiles"] = TileTour.Play,
         ["season"] = SeasonTour.Play,
+        ["party"] = PartyTour.Play,
         ["ads"] = AdTour.Play,
         [Worlds] = WorldTour.Play,
         [Motions] = MotionTour.Play,

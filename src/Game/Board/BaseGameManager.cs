@@ -18,6 +18,10 @@ public abstract class BaseGameManager : Component
     public GameMode CurGameMode => gameMode;
     public virtual BaseGameProgressData? BaseProgressData => GameProgressData;
     public BaseGameProgressData? GameProgressData { get; protected set; }
+
+    /// <summary>Where a seasonal event has laid its items, and whether they have been collected.</summary>
+    public Dictionary<string, bool>? EventItems => (BaseProgressData as BoardProgressData)?.ChristmasCollectCells;
+
     public GameCollectData GameTempData { get; protected set; } = new();
     public BaseFSMManager? fsmManager { get; private set; }
     public BaseFSMManager StateMachine => fsmManager!;

@@ -30,6 +30,9 @@ public partial class BaseCell : Component
     public Node? cardRoot;
     public Node? beeCoinImg;
 
+    /// <summary>What a seasonal event has laid here.</summary>
+    public Node? eventItemImg;
+
     /// <summary>A line under a letter that is not fixed yet; a cross or a tick on the last square of a wrong or a solved row.</summary>
     public Node? typedMark, wrongMark, solvedMark;
 
@@ -65,6 +68,10 @@ public partial class BaseCell : Component
     public float effectScale { get; private set; } = 1;
     public bool BeeCoin { get; set; }
     public bool HasChristmas { get; set; }
+
+    /// <summary>Under which the saved board notes the event item of this square.</summary>
+    public string PlaceKey => Json.Write(new CellPosition(RowIndex, ColIndex));
+
     public bool BallFlag { get; set; }
     public IngameCellAdHint? adHint { get; set; }
 
@@ -150,7 +157,7 @@ public partial class BaseCell : Component
             letterText.text = peek ? answerLetter : ahead ? letterAhead : Letter;
         }
         adHint?.UpdateState();
-        cursor?.Active = IsFocused && State == CellState.normal && !peek && !ahead && !beeCoinDue && !Has(Flag_HintSel);
+        cursor?.Active = IsFocused && State == CellState.normal && !peek && !ahead && !beeCoinDue && !HasChristmas && !Has(Flag_HintSel);
         typedMark?.Active = ahead || (State == CellState.inputted && !Has(Flag_WordCompleted));
         wrongMark?.Active = Has(Flag_Wrong) && ParentWord?.LastCell == this;
         solvedMark?.Active = Has(Flag_WordCompleted) && !Has(Flag_Wrong) && horizontalWord is { IsComplete: true } && horizontalWord.LastCell == this;
@@ -170,6 +177,7 @@ public partial class BaseCell : Component
         if (look != "")
             bgImage.Look = look;
         PlaceBeeCoin();
+        PlaceEventItem();
     }
 
     /// <summary>Takes a typed letter; the empty text is the delete key.</summary>
@@ -237,7 +245,7 @@ public partial class BaseCell : Component
         if (HasChristmas)
         {
             HasChristmas = false;
-            CellManager.GameManager.GetEntity<ICollectionBar>()?.AddCollectionItem(this);
+            CellManager.GameManager.GetEntity<AnniversaryCandleBar>()?.AddCollectionItem(this);
         }
         UpdateContent();
         if (beeCoinDue)
@@ -390,6 +398,15 @@ public partial class BaseCell : Component
         bool aside = letterText.Node.Active;
         beeCoinImg.SetScale(aside ? 0.55f : 1);
         beeCoinImg.Offset = aside ? new Vector2(DrawnSize * 0.3f) : Vector2.Zero;
+    }
+
+    /// <summary>It leaves the middle to a letter or a coin.</summary>
+    private void PlaceEventItem()
+    {
+        eventItemImg?.Active = HasChristmas && !Has(Flag_HintSel);
+        bool aside = letterText.Node.Active || beeCoinDue;
+        eventItemImg?.SetScale(aside ? 0.55f : 1);
+        eventItemImg?.Offset = aside ? new Vector2(-DrawnSize, DrawnSize) * 0.34f : Vector2.Zero;
     }
 
     private void PayBeeCoin()

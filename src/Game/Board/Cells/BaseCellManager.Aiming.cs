@@ -48,14 +48,12 @@ public partial class BaseCellManager
 
     public bool IsFullyVisibleFrom(Node node, Box screenBounds) => CountCornersVisibleFrom(node, screenBounds) == 4;
 
-    /// <summary>Counts the corners that would lie within the bounds if the board were scrolled to its top.</summary>
     public int CountCornersVisibleFrom(Node node, Box screenBounds)
     {
         var box = node.LayoutBox;
-        float scrolled = scrollRect.View.Position;
         int Within(float from, float to, float a, float b) => (a >= from && a < to ? 1 : 0) + (b >= from && b < to ? 1 : 0);
         return Within(screenBounds.Left, screenBounds.Right, box.Left, box.Right)
-            * Within(screenBounds.Bottom, screenBounds.Top, box.Bottom - scrolled, box.Top - scrolled);
+            * Within(screenBounds.Bottom, screenBounds.Top, box.Bottom, box.Top);
     }
 
     private BaseCell? CellAt(Vector2 pos) => allCells.Find(cell => cell.State != CellState.none && cell.TouchBox.Contains(pos * Screen.UnitsPerWorld));

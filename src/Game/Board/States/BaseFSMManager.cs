@@ -103,4 +103,12 @@ public class BaseFSMManager : StateMachine
                 break;
         }
     }
+
+    /// <summary>Puts a state between two that follow each other.</summary>
+    protected void Insert(BaseState before, BaseState state, BaseState after)
+    {
+        BreakLinkState(before, after);
+        LinkState(before, state);
+        LinkState(state, after);
+    }
 }

@@ -34,4 +34,7 @@ public sealed class CelebrationSprintConfig : EventRewardRow
     /// <summary>An unknown item becomes one coin.</summary>
     public List<ItemData> GetRewards() =>
         [Enum.IsDefined((EItemType)Reward1ID) ? new((InventoryType)Reward1ID, Reward1Count, subId: SubReward1ID) : new(InventoryType.Coin, 1)];
+
+    /// <summary>The same, as the windows show it.</summary>
+    public InventoryInfo Reward => GetRewards() is [var item] ? new(item.itemType, item.num, item.subId > 0 ? $"{item.subId}" : null) : null!;
 }

@@ -55,6 +55,8 @@ public sealed partial class ChristmasSystem : ISystem
         SummerTaskManager.Instance.OnNewActivityStart();
         SummerShopManager.Instance.OnNewActivityStart();
         PrefUtil.SetObject(SaleShopKey, new Dictionary<int, int>());
+        CelebrationSprintSystem.OnNewActivityStart();
+        ThreeYearCakeDialog.OnNewActivityStart();
     }
 
     public void OnConfigChange(MarketingActivityConfig config) =>

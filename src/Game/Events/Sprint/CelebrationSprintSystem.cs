@@ -7,6 +7,9 @@ public sealed class CelebrationSprintSystem(ThreeYearActivityManager policy)
 {
     private const int CandlesOfAWin = 3;
     private const int OpeningLevel = 30;
+    private static readonly IntPrefData Candles = new("LocalData.CelebrationSprintHasShowAllRewards.CollectItem");
+    private static readonly BoolPrefData Seen = new("LocalData.CelebrationSprintHasShowAllRewards");
+
     private const int ReportCandles = 3, ReportStage = 4, ReportFinished = 5;
 
     /// <summary>The sprint of the event that is open now, if it has one.</summary>
@@ -15,14 +18,23 @@ public sealed class CelebrationSprintSystem(ThreeYearActivityManager policy)
 
     public ThreeYearActivityManager activityManager { get; } = policy;
 
-    public IntPrefData CurrentCollectItem { get; } = new("LocalData.CelebrationSprintHasShowAllRewards.CollectItem");
+    public IntPrefData CurrentCollectItem => Candles;
 
-    public BoolPrefData HasShowAllRewards { get; } = new("LocalData.CelebrationSprintHasShowAllRewards");
+    /// <summary>The window has once gone through all stages.</summary>
+    public BoolPrefData HasShowAllRewards => Seen;
 
-    public int CollectItemCountBeforeWinGame { get; private set; }
+    /// <summary>The count without the candles of the last win, until its window has shown them.</summary>
+    public int CollectItemCountBeforeWinGame { get; private set; } = Candles.Value;
 
     // Not kept: at the start, the sprint is made before the lists are loaded.
     public List<CelebrationSprintConfig> CelebrationSprintConfigs => ConfigMgr.GetAll<CelebrationSprintConfig>() ?? [];
+
+    /// <summary>The birthday comes every year.</summary>
+    public static void OnNewActivityStart()
+    {
+        Candles.Value = 0;
+        Seen.Value = false;
+    }
 
     /// <summary>After a main level, the player's level is already the next one.</summary>
     public bool IsOpen(bool isInResultPanel) =>
@@ -34,7 +46,9 @@ public sealed class CelebrationSprintSystem(ThreeYearActivityManager policy)
 
     public bool IsStepAllDone(int candles) => candles >= GetMaxCollectItem();
 
-    public bool GetCandlesOnWinGame() => CollectItemCountBeforeWinGame != CurrentCollectItem.Value;
+    public bool GetCandlesOnWinGame() => CurrentCollectItem.Value > CollectItemCountBeforeWinGame;
+
+    public void CandlesShown() => CollectItemCountBeforeWinGame = CurrentCollectItem.Value;
 
     public void OnWinGame(GameMode mode) => AddCollectItem(CandlesOfAWin, mode);
 
@@ -60,16 +74,20 @@ public sealed class CelebrationSprintSystem(ThreeYearActivityManager policy)
     }
 
     /// <summary>Beyond the last stage, that stage counts as full.</summary>
-    public void GetStepAndProgress(int candles, out int step, out int progress)
+    public void GetStepAndProgress(int candles, out int step, out int progress) => step = GetStage(candles, out progress)?.Step ?? 0;
+
+    public CelebrationSprintConfig? GetStage(int candles, out int progress)
     {
-        (step, progress) = (0, 0);
+        CelebrationSprintConfig? stage = null;
+        progress = 0;
         foreach (var row in CelebrationSprintConfigs)
         {
-            (step, progress) = (row.Step, Math.Min(candles, row.CollectItemCount));
+            (stage, progress) = (row, Math.Min(candles, row.CollectItemCount));
             if (candles < row.CollectItemCount)
-                return;
+                break;
             candles -= row.CollectItemCount;
         }
+        return stage;
     }
 
     private void Grant(int step)

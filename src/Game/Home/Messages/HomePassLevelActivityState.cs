@@ -1,13 +1,35 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
-/// <summary>Takes note of the tokens that passed levels earned in the token event, which has no screens yet.</summary>
+/// <summary>Shows the tokens that levels have brought, and hands out the gifts that they reach, one window after another.</summary>
 public sealed class HomePassLevelActivityState : HomeState
 {
-    public override bool CheckCondition() => Player.PassLevelActivityToken.IsChanged;
+    private static PassLevelActivitySystem Tokens => AppEngine.GetSystem<PassLevelActivitySystem>();
+
+    public override bool CheckCondition() => Player.PassLevelActivityToken.IsChanged || Tokens.IsReachClaimNode();
 
     public override void Leave()
     {
         Player.PassLevelActivityToken.ResetLastValue();
+        fsm.BanClick(false);
         base.Leave();
+    }
+
+    protected override void Run()
+    {
+        fsm.BanClick(true);
+        if (Player.PassLevelActivityToken.IsChanged && HomeRoot.GetHomeUi<PassLevelActivityEnter>() is { } entrance)
+            entrance.ShowProgress(OnCompleted);
+        else
+            HandOut();
+    }
+
+    private void HandOut()
+    {
+        if (Tokens.IsReachClaimNode())
+            PassLevelActivityEnter.HandOut(Tokens.GetCanClaimNode()!, HandOut);
+        else
+            OnCompleted();
     }
 }

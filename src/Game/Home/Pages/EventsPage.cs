@@ -16,6 +16,7 @@ public sealed class EventsPage : TabPage
     public Picture NextFrame = null!;
     public Node Clock = null!, EventCoins = null!, Season = null!, Next = null!, PlayCoin = null!, Btn_Remind = null!, Reminded = null!;
     public Panel[] stripes = [];
+    public CelebrationSprintProgress Sprint = null!;
 
     private MarketingActivityConfig? runs, comes;
     private bool shopWasOpen;
@@ -66,6 +67,7 @@ public sealed class EventsPage : TabPage
         TimeText.Text = look == null ? "" : TimeOf(runs ?? comes!);
         Season.Active = Season.Children.Any(card => card.Active);
         EventCoins.Active = Season.Active;
+        Sprint.Refresh();
         foreach (var coin in EventCoins.AllBelow<Picture>().Concat(PlayCoin.AllBelow<Picture>()))
             coin.Art = Art.Named("event-coin");
         PlayCoin.Active = runs != null;

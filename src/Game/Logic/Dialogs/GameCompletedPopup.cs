@@ -24,7 +24,7 @@ public sealed class GameCompletedPopup : UIWindowBase
         solved.Text = $"Logic page {GameMgr.LoadedLevelId - (IsEvent ? ActivityLogicSystem.LevelIdPrefix(Event.CurLevelModeType) : 0)} is full";
         quit.Active = revive.Active = false;
         wellDoneUI.Play("WellDoneUI_A_on");
-        celebrationSprintProgress?.ShowWin(mainLevel: false, null);
+        celebrationSprintProgress?.ShowWin(mainLevel: false);
         EventDispatcher.TriggerEvent(GlobalEvents.TaskProgressUpdated, TaskSystem.Task.TaskType.Logic, 1);
         TaskSystem.SummerCoinSideBar.Show(Node, 1);
         Clock.After(ButtonsAfter, ShowButtons);

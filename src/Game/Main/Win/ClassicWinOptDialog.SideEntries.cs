@@ -19,7 +19,7 @@ public sealed partial class ClassicWinOptDialog
     public PiggyBankIcon piggyBankIcon = null!;
     public SpringActivityEntrance ActivityObj = null!;
     public CelebrationSprintProgress? celebrationSprintProgress;
-    public Node? anniversaryCandleBar;
+    public PassLevelActivityCollectBar passLevelBar = null!;
     public Node Tournament = null!;
     public Node videoOffer = null!;
     public Node? recommendBtn;
@@ -90,7 +90,8 @@ public sealed partial class ClassicWinOptDialog
     {
         if (AppEngine.GetSystem<SpringActivityManager>().IsThemedPuzzleFlowerAvailable(IsMainLevel))
             ActivityObj.AddFlowerAnim();
-        celebrationSprintProgress?.ShowWin(IsMainLevel, anniversaryCandleBar);
+        celebrationSprintProgress?.ShowWin(IsMainLevel);
+        passLevelBar.Show(IsMainLevel);
     }
 
     private IEnumerator FlyCup()

@@ -1,8 +1,11 @@
+using Game.Activity;
+
 namespace Tovel.Game;
 
 /// <summary>A tile level is won: shows what it brings, granted at once, and leads to the map. Opened with <see cref="UITileGameSuccessParam"/>.</summary>
 public sealed class UITileGameSuccess : UIWindowBase
 {
+    private const int Flowers = 3;
     private const float ClaimSeconds = 0.6f, ItemSeconds = 0.3f, ManyItemsScale = 0.8f;
 
     public Label levelText = null!, claimText = null!;
@@ -16,6 +19,7 @@ public sealed class UITileGameSuccess : UIWindowBase
     public Picture[] lastTiles = [];
 
     public CelebrationSprintProgress celebrationSprintProgress = null!;
+    public SpringActivityEntrance springActivityEntrance = null!;
 
     private bool claimed, filling;
 
@@ -33,7 +37,10 @@ public sealed class UITileGameSuccess : UIWindowBase
 
         DataManager.Inventory.RewardInventory("", rewards, RewardLocation.TileLevelComplete);
         StartRoutine(SetPropItems(rewards));
-        celebrationSprintProgress.ShowWin(false, null);
+        CollectFlowers();
+        if (CelebrationSprintSystem.Running is { } sprint && sprint.IsOpen(isInResultPanel: false))
+            sprint.OnWinGame(GameMode.TileGame);
+        celebrationSprintProgress.ShowWin(mainLevel: false);
         TaskSystem.SummerCoinSideBar.Show(Node, 1);
         if (Const.AutoPlay)
         {
@@ -63,6 +70,15 @@ public sealed class UITileGameSuccess : UIWindowBase
         if (filling)
             UIManager.BlockUI(false);
         filling = false;
+    }
+
+    private void CollectFlowers()
+    {
+        var jigsaw = AppEngine.GetSystem<SpringActivityManager>();
+        if (!MarketingActivityControl.IsSystemOpen(MarketingRelativeSystem.Jigsaw) || jigsaw.GetCanCollectFlowerCount() <= 0)
+            return;
+        jigsaw.AddFlower(Flowers, "");
+        springActivityEntrance.AddFlowerAnim();
     }
 
     private void ShowTiles()

@@ -28,11 +28,4 @@ public sealed class ClassicUpgradeFsmManager : BaseFSMManager
         state_showSaleDialog = CreateState<BaseShowSaleDialogState>();
         state_springPreActiveity = CreateState<ClassicUpgradeCrossPreActivity>();
     }
-
-    private void Insert(BaseState before, BaseState state, BaseState after)
-    {
-        BreakLinkState(before, after);
-        LinkState(before, state);
-        LinkState(state, after);
-    }
 }
