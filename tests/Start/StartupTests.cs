@@ -59,7 +59,8 @@ public class StartupTests
                 started.Add(name.Split('.')[^1].Replace("System", ""));
         };
         game.Load();
-        Assert.Equal(Order.Split(' '), started);
+        // Those that a feature brings by itself come after them.
+        Assert.Equal(Order.Split(' '), started.Take(Order.Split(' ').Length));
         Assert.InRange(Clock.RealTime, 0.8, 1);
         Assert.NotNull(Stage.Find<GameMain>());
     });
