@@ -5,7 +5,7 @@ namespace Trivia;
 /// <summary>A question on its stage. Its argument is the window of the round.</summary>
 public sealed class TriviaPuzzleDialog : TriviaWindow
 {
-    private const int LeadInSeconds = 3, WarningSeconds = 5;
+    private const int LeadInSeconds = 3, WarningSeconds = 5, ReadingSeconds = 4;
     private const string Warning = "trivia_timeout.wav";
 
     public Label questionText = null!, remainingPlayerCountText = null!, timeText = null!, rightAnswerText = null!;
@@ -50,6 +50,8 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
         if (currentPuzzle == null)
         {
             questionText.Text = "This question got lost. Please come back later.";
+            timeText.Text = "";
+            After(ReadingSeconds, Close);
             return;
         }
 
