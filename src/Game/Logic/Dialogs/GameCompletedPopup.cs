@@ -62,7 +62,7 @@ public sealed class GameCompletedPopup : UIWindowBase
         if (Gone)
             return;
         quit.Active = true;
-        revive.Active = !IsEvent || NextEventLevel > 0;
+        revive.Active = !IsEvent || (NextEventLevel > 0 && MarketingActivityControl.IsOpen());
         if (Const.AutoPlay)
             GameMgr.EnterGame();
     }
