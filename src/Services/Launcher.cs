@@ -55,11 +55,13 @@ public static class Launcher
         LocalCloudApp.Open();
         LocalContentServer.Open();
         LocalNotifications.Open();
+        LocalOfferwall.Open();
         LocalRemoteConfig.Open();
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
         LocalSocialNetwork.Open();
+        LocalSpeech.Open();
         LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.
