@@ -61,6 +61,7 @@ public static class Launcher
         IFixMgr.Runtime = new PatchRuntime();
         PlatformAndroid.Host = new PhoneHost();
         LocalSocialNetwork.Open();
+        LocalSpeech.Open();
         LocalStoreReview.Open();
 
         // The game itself begins with its loading scene.

@@ -82,7 +82,7 @@ static class Boards
 
     /// <summary>Runs until it is the player's turn.</summary>
     public static double Turn(this Driver game) =>
-        game.Until(() => Manager.StateMachine.IsInPlayingState && !HintBar.IsDuringUse && Input.CanReach(Keys.GetOneKey("Delete")!.Node), 15);
+        game.Until(() => Manager.StateMachine.IsInPlayingState && !HintBar.IsDuringUse && Keys.IsInReach, 15);
 
     public static void TypeAndWait(this Driver game, string letters)
     {

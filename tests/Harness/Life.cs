@@ -10,8 +10,8 @@ sealed record Life(string Folder, int Body, int? Preparation, string Argument, b
     const string LastSignIn = "player_last_sign_date", DayEnd = "23:59:59", LastInvitation = "Trivia.LastPopupTime";
 
     /// <summary>Windows that would open by themselves: the piggy bank's, and those of an event, whose calendar waits for all its shops.</summary>
-    public static readonly string[] HeldBack = ["PiggyBankDialog", "ActivityShopUI", "SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog",
-        "ThreeYearCakeDialog"];
+    public static readonly string[] HeldBack =
+        ["PiggyBankDialog", "ActivityShopUI", "SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog", "ThreeYearCakeDialog"];
 
     /// <summary>Empty when all went well; otherwise what went wrong.</summary>
     public string VerdictFile => Path.Combine(Folder, "verdict.txt");

@@ -152,7 +152,11 @@ public class LogicFlowTests
             game.Do("clock +600");
             game.Run(1.5);
             Assert.Equal(5, GameMgr.lifeMgr.CurrentLives);
-        });
+            GameMgr.lifeMgr.DecreaseLife();
+            game.Do("clock -86400");
+        },
+        // A clock that was turned back puts them no further away.
+        _ => Assert.InRange(GameMgr.lifeMgr.countDownTime, 1, 1800));
 
     static string LevelText(int id) => $$"""{ "id": {{id}}, "columns": 3, "version": 1, "entries": [{ "title": "A1" }, { "title": "B1" }, { "title": "C1" }] }""";
 

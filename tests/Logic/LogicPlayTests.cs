@@ -207,6 +207,27 @@ public class LogicPlayTests
         }
     });
 
+    [Fact]
+    public void The_third_wrong_answer_is_settled_on_the_page_and_never_by_the_Enter_of_the_next_word() => Play.Game(game =>
+    {
+        game.OpenPage(4);
+        Player.Coin.Value = 100;
+        string label = Pages.Entries.First(entry => !entry.solved).title;
+        for (int i = 0; i < 3; i++)
+            game.Answer(label, "X");
+        game.Key("Escape");
+        game.Until(() => MainSceneDirector.Instance!.IsInHome());
+        game.Run(2);
+        Assert.Null(UIManager.GetUI("GameFailedPopup.prefab"));
+
+        game.ResumePage();
+        game.Wait("GameFailedPopup");
+        game.Run(1);
+        game.Key("Enter");
+        game.Run(1);
+        Assert.Equal((3, 100), (GameMgr.wrongCount, Player.Coin.Value));
+    });
+
     static void Fail(Driver game, string label)
     {
         for (int i = 0; i < 3; i++)

@@ -59,7 +59,8 @@ public class StartupTests
                 started.Add(name.Split('.')[^1].Replace("System", ""));
         };
         game.Load();
-        Assert.Equal(Order.Split(' '), started);
+        // Those that a feature brings by itself come after them.
+        Assert.Equal(Order.Split(' '), started.Take(Order.Split(' ').Length));
         Assert.InRange(Clock.RealTime, 0.8, 1);
         Assert.NotNull(Stage.Find<GameMain>());
     });
@@ -242,6 +243,7 @@ public class StartupTests
         game.Run(3);
         Log.Warning("something odd");
         ConsoleManager.ShowPanel();
+        game.Tap("Tab_Console");
         foreach (var (line, answer) in new[] { ("give Coin 500", "700"), ("give", "Write: give item") })
         {
             game.Wait("DebugConsole/Line");

@@ -108,9 +108,12 @@ public sealed class Bank(string assets)
     public List<VolumeLine> Volumes { get; } = Read(assets, "words/crosswords/topics.tsv", 2,
         line => new VolumeLine(line.Place, line.Cells[0], line.Cells[1].Split(' ')));
 
+    /// <summary>The file of the film in which that picture moves, if there is one.</summary>
+    public string? FilmOf(string picture) => File.Exists(Path.Combine(assets, "video", $"{picture}.film")) ? $"{picture}.film" : null;
+
     public string CrosswordFolder => Path.Combine(assets, "words/crosswords");
 
-    /// <summary>The published crosswords of a shelf: "daily", "volumes" or "events".</summary>
+    /// <summary>The published crosswords of a shelf: "daily", "volumes", "events" or "line".</summary>
     public List<CrossLine> ReadCrosswords(string shelf) => Read(assets, $"words/crosswords/{shelf}*.tsv", 3, line => new CrossLine(
         line.Place, line.Cells[0], line.Cells[1].Split(' '), [.. line.Cells[2].Split(' ').Select(line.Listed)]));
 

@@ -56,9 +56,9 @@ public class Button : Visual, ITapped, IPressed, IHovered
         Clicked();
     }
 
-    public void Pressed(Pointer pointer) => Set(ref down, true);
+    public virtual void Pressed(Pointer pointer) => Set(ref down, true);
 
-    public void Released(Pointer pointer) => Set(ref down, false);
+    public virtual void Released(Pointer pointer) => Set(ref down, false);
 
     public void Hovered(bool over) => Set(ref this.over, over);
 

@@ -86,6 +86,7 @@ public sealed class GamePlay : Component
         {
             GameMode.Classic when Player.IsDTC =>
                 new(skin.ClassicCrossGame, GameScene.GameClassicCross, skin.ClassicCrossCell, null),
+            GameMode.Classic when Levels.IsPlain => new(skin.ClassicGame, GameScene.GameNormal, skin.ClassicCell, null),
             GameMode.Classic => new(skin.ClassicUpgradeGame, GameScene.GameClassicUpgrade, skin.ClassicUpgradeCell, null),
             GameMode.DailyCross => new(skin.DailyCrossGame, GameScene.GameDailyCross, skin.DailyCrossCell, CommonMusic),
             GameMode.OneWord => new(skin.FlashGame, GameScene.GameOneWord, skin.FlashCell, CommonMusic),

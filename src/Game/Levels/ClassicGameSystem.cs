@@ -12,6 +12,10 @@ public sealed class ClassicGameSystem : ISystem
     public ClassicCrossLevelSystem crossSys => AppEngine.SSystemManager.GetSystem<ClassicCrossLevelSystem>();
 
     private static bool PlaysCrosswords => Player.IsDTC;
+    private static ClassicLevelSystem OlderLevels => AppEngine.SSystemManager.GetSystem<ClassicLevelSystem>();
+
+    /// <summary>The main line is played on the plain board.</summary>
+    public bool IsPlain => !PlaysCrosswords && OlderLevels.IsOpen;
 
     private IEnumerable<SubwordRewardTable_Data> Chests => _subWorldRewardTable?.dataList ?? [];
 
@@ -26,11 +30,12 @@ public sealed class ClassicGameSystem : ISystem
     public void LoadClassicLevel(int level, Action<bool>? callback)
     {
         if (PlaysCrosswords) crossSys.LoadLevel(level, callback);
+        else if (IsPlain) OlderLevels.LoadLevel(level, callback);
         else upgradeSys.LoadLevel(level, callback);
     }
 
     /// <summary>The content id of a level that has been loaded.</summary>
-    public int? GetLevelID(int level) => PlaysCrosswords ? crossSys.GetLevel(level)?.ID : upgradeSys.GetLevel(level)?.ID;
+    public int? GetLevelID(int level) => PlaysCrosswords ? crossSys.GetLevel(level)?.ID : GetClassicLevel(level)?.ID ?? upgradeSys.GetLevel(level)?.ID;
 
     public bool IsHardLevel(int level) => upgradeSys.IsHardLevel(level);
 
@@ -52,8 +57,8 @@ public sealed class ClassicGameSystem : ISystem
 
     public List<LocalKnowledgeCard> GetOwnCards() => crossSys.ClassicCrossEnable ? crossSys.GetOwnCards() : [];
 
-    /// <summary>Always null: no level of the main line is kept in the older format.</summary>
-    public ClassicLevelEntity? GetClassicLevel(int level) => null;
+    /// <summary>Null while the plain board is closed: no other level is kept in the older format.</summary>
+    public ClassicLevelEntity? GetClassicLevel(int level) => IsPlain ? OlderLevels.GetLevel(level) : null;
 
     public ClassicLevelEntity? GetCurClassicLevel() => GetClassicLevel(currentLevel.Value);
 

@@ -8,6 +8,8 @@ public static partial class GameMgr
 
     private static Round OnBoard => new(currentGameMode, currentLevelWrapper, LogicProcessData);
 
+    private static bool IsOnBoard => DataManager.ProcessData._GameMode == GameMode.Logic && UIManager.GetUI(GameLoadingWindow.Template) == null;
+
     public static void SaveGameData()
     {
         LogicProcessData.Save();
@@ -36,7 +38,12 @@ public static partial class GameMgr
         {
             LogicProcessData.Value.wrongCount++;
             EventDispatcher.TriggerEvent(GlobalEvents.OnZumbrileWrongRefreshed);
-            Clock.After(VerdictSeconds, GameFailedCheck);
+            // Whoever has left by then is asked on coming back.
+            Clock.After(VerdictSeconds, () =>
+            {
+                if (IsOnBoard)
+                    GameFailedCheck();
+            });
         }
         SaveGameData();
     }

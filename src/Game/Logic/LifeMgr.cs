@@ -61,7 +61,14 @@ public sealed class LifeMgr
 
     private void ResetLifeRecoveryTimer(bool hasTime)
     {
-        long target = CurrentLives >= FullLives ? Now : hasTime ? LoadRecoveryTargetTime() : Now + LifeRecoveryInterval;
+        long target = Now;
+        if (CurrentLives < FullLives)
+        {
+            // After a clock was turned back, the stored time would be further away than it can be.
+            target += LifeRecoveryInterval;
+            if (hasTime)
+                target = Math.Min(target, LoadRecoveryTargetTime());
+        }
         PrefUtil.SetString(TargetKey, $"{target}");
         Store.Flush();
         countDownTimer.SetTimer(target, "{0}", RecoverLifeToFull);

@@ -39,10 +39,11 @@ public static class LocalContentServer
         }
     }
 
-    /// <summary>What the build has already: the crosswords of the calendar, the days of the quiz, and our own pictures for the clues that ask for one.</summary>
+    /// <summary>What the build has already: the crosswords of the calendar, the days of the quiz, the knowledge cards, and our own pictures for the clues that ask for one.</summary>
     private static byte[]? Made(string path) => path.Split('/') switch
     {
         [.., "Daily", var day] => Catalog.Bytes("Daily/" + day),
+        [.., "Cards", var card] => Catalog.Bytes("cards/" + card),
         [.., "TriviaDaily", var day] => Catalog.Bytes("TriviaDaily/" + day),
         [.., "ImageBundle", _, var bundle] when bundle.EndsWith(PathLevelConst.BundleEnding) => Picture(Path.GetFileNameWithoutExtension(bundle)),
         _ => null,

@@ -6,7 +6,7 @@ namespace Tovel.Content;
 /// <summary>Proves the rules on the crosswords as they were packed.</summary>
 public sealed class CrosswordRules(Bank bank)
 {
-    const int Volumes = 27, LevelsInVolume = 12, FirstEvent = 330241, Events = 40;
+    const int Volumes = 27, LevelsInVolume = 12, FirstEvent = 330241, Events = 40, LineLevels = 20;
     const int ClueRest = 183;
     const string Vowels = "AEIOU";
 
@@ -29,6 +29,8 @@ public sealed class CrosswordRules(Bank bank)
 
     public static List<CrossLevel> OfEvents(Pack pack) =>
         [.. Enumerable.Range(FirstEvent, Events).Select(id => Read(pack, $"SummerLevel_{id}.txt")).OfType<CrossLevel>()];
+
+    public static IEnumerable<CrossLevel?> OfLine(Pack pack) => Enumerable.Range(1, LineLevels).Select(level => Read(pack, $"CrossLevel_{level}.txt"));
 
     static CrossLevel? Read(Pack pack, string name) => pack.Read(name) is { } bytes ? CrossLevel.Read(bytes) : null;
 
@@ -73,6 +75,10 @@ public sealed class CrosswordRules(Bank bank)
         {
             foreach (string fault in Faults(level)) yield return $"Event {level.ID}: {fault}";
             if (level.SizeRow != 7) yield return $"Event {level.ID} is not 7 x 7";
+        }
+        foreach (var (index, level) in OfLine(pack).Index())
+        {
+            foreach (string fault in level == null ? ["it is missing"] : Faults(level)) yield return $"Main line, level {index + 1}: {fault}";
         }
     }
 

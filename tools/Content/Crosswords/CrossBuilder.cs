@@ -22,7 +22,7 @@ public sealed class CrossBuilder(Bank bank)
             var lines = bank.ReadCrosswords(shelf.Name).ToDictionary(line => line.Name);
             foreach (var order in shelf.Orders(bank))
             {
-                if (lines.Remove(order.Name, out var line)) files.Add((order.File, Build(line, order.Id).ToBytes()));
+                if (lines.Remove(order.Name, out var line)) files.Add((order.File, Build(line, order).ToBytes()));
                 else faults.Add($"{bank.CrosswordFolder}: error: The {shelf.Name} have no crossword {order.Name}.");
             }
             faults.AddRange(lines.Values.Select(line => $"{line.Place}: error: Nobody asks for a crossword {line.Name}."));
@@ -30,8 +30,9 @@ public sealed class CrossBuilder(Bank bank)
         return faults.Count == 0 ? files : throw new InvalidDataException(string.Join('\n', faults.Take(MostFaultsTold)));
     }
 
-    CrossLevel Build(CrossLine line, int id)
+    CrossLevel Build(CrossLine line, CrossOrder order)
     {
+        int id = order.Id;
         var grid = new Grid(line.Rows);
         if (!grid.Slots.Select(grid.Word).SequenceEqual(line.Answers.Select(answer => answer.Answer)))
         {
@@ -39,16 +40,16 @@ public sealed class CrossBuilder(Bank bank)
             return new(id, grid.Size, grid.Size, []);
         }
         var circles = grid.Letters.Where(grid.IsCircled).Select(square => new CrossSquare(square.Row, square.Col)).ToArray();
-        return new(id, grid.Size, grid.Size, [.. line.Answers.Select((answer, index) => QuestionOf(line, grid, answer, index))])
+        return new(id, grid.Size, grid.Size, [.. line.Answers.Select((answer, index) => QuestionOf(line, order, grid, answer, index))])
         {
-            Theme = "COMMON",
+            Theme = order.Theme ?? "COMMON",
             BeeCount = BeesOfVolume,
             ProbabilityID = PoolOfVolume,
             CircleCells = circles.Length == 0 ? null : new() { [CrossLevel.Circles] = circles },
         };
     }
 
-    CrossQuestion QuestionOf(CrossLine line, Grid grid, ListedAnswer answer, int index)
+    CrossQuestion QuestionOf(CrossLine line, CrossOrder order, Grid grid, ListedAnswer answer, int index)
     {
         var slot = grid.Slots[index];
         var known = answers.GetValueOrDefault(answer.Answer);
@@ -66,6 +67,7 @@ public sealed class CrossBuilder(Bank bank)
             slot.Number, slot.Across, slot.Row, slot.Col)
         {
             SpriteName = picture?.Picture,
+            VideoName = order.HasFilms && picture != null ? bank.FilmOf(picture.Picture) : null,
             RelatedQues = from?.Label,
             RelatedCircleTag = answer.From != null && from == null ? CrossLevel.Circles : null,
         };

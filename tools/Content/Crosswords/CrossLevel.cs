@@ -18,6 +18,7 @@ public sealed record CrossQuestion(
     int Col)
 {
     public string? SpriteName { get; init; }
+    public string? VideoName { get; init; }
     public string? RelatedQues { get; init; }
     public string? RelatedCircleTag { get; init; }
 
@@ -42,10 +43,11 @@ public sealed record CrossLevel(int ID, int SizeRow, int SizeCol, List<CrossQues
     public int BeeCount { get; init; }
     public int ProbabilityID { get; init; }
 
-    /// <summary>The file of a day like 2026-12-26, of a volume's level like 3.7, or of an event's level; null for other names.</summary>
+    /// <summary>The file of a day like 2026-12-26, of a volume's level like 3.7, of the line's like line.7, or of an event's; null for other names.</summary>
     public static string? FileName(string name) => name.Split('.', '-') switch
     {
         [var year, var month, var day] => $"Daily/{year}{month}{day}.txt",
+        ["line", var level] => $"CrossLevel_{level}.txt",
         [var volume, var level] when name.Contains('.') => $"Elite_{volume}_{level}.txt",
         [{ Length: 6 }] => $"SummerLevel_{name}.txt",
         _ => null,

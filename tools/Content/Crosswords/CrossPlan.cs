@@ -27,6 +27,10 @@ public sealed record CrossPlan(int[] Sizes, int[] Ranks, int Hardest, int RareAn
 
     public bool HasPicture { get; init; }
 
+    /// <summary>The line grows from 5 x 5 to 8 x 8, and explains pictures on level 3, references on 5 and circles on 6.</summary>
+    public static CrossPlan OfLine(int level) => new([Math.Min(5 + (level + 2) / 5, 8)], [1, 2, 3], Hardest: level == 17 ? 3 : 2, RareAnswers: 15,
+        Links: level is 5 or 9 or 15, Circles: level is 6 or 12 or 18) { HasPicture = level is 3 or 10 or 13 };
+
     /// <summary>The volumes grow from 5 x 5 and 6 x 6 to 11 x 11. Within one, each level is worth one to three stars.</summary>
     public static CrossPlan OfVolume(int volume, int level)
     {

@@ -3,13 +3,21 @@ using System.Globalization;
 namespace Tovel.Content;
 
 /// <summary>A crossword that a shelf must have. Time tells how far apart two of them are.</summary>
-public sealed record CrossOrder(string Name, int Id, string File, int Time, CrossPlan Plan);
+public sealed record CrossOrder(string Name, int Id, string File, int Time, CrossPlan Plan)
+{
+    /// <summary>The title of its topic, where the player is told.</summary>
+    public string? Theme { get; init; }
 
-/// <summary>A list of crosswords: those of the calendar, of the volumes or of the events.</summary>
+    /// <summary>Its pictures move, if there is a film of them.</summary>
+    public bool HasFilms { get; init; }
+}
+
+/// <summary>A list of crosswords: those of the calendar, of the volumes, of the events, or of the main line.</summary>
 public sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable<CrossOrder>> Orders)
 {
     public const int Volumes = 27, LevelsInVolume = 12;
     const int FirstEvent = 330241, Events = 40;
+    const int LineLevels = 20;
 
     public static readonly DateOnly FirstDay = new(2021, 8, 1), LastDay = new(2036, 12, 31);
 
@@ -18,6 +26,7 @@ public sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable
         new("daily", new(183, 21, 35, 60, 100, 183), _ => Days()),
         new("volumes", new(100, 12, 24, 36, 48), VolumeLevels),
         new("events", new(40, 12, 20, 40), EventLevels),
+        new("line", new(LineLevels, 4, 8, LineLevels), LevelsOfLine),
     ];
 
     /// <summary>Makes what its list lacks; a published crossword stays as it is.</summary>
@@ -61,6 +70,17 @@ public sealed record CrossShelf(string Name, Rests Rests, Func<Bank, IEnumerable
 
     static IEnumerable<CrossOrder> EventLevels(Bank bank) => Enumerable.Range(FirstEvent, Events)
         .Select(id => new CrossOrder($"{id}", id, $"SummerLevel_{id}.txt", id, CrossPlan.OfEvent with { Topic = Topic(bank, "events") }));
+
+    static IEnumerable<CrossOrder> LevelsOfLine(Bank bank) => Enumerable.Range(1, LineLevels).Select(level =>
+    {
+        string name = $"line.{level}";
+        string? key = bank.Volumes.Find(line => line.Name == name)?.Keys[0];
+        return new CrossOrder(name, level, $"CrossLevel_{level}.txt", level, CrossPlan.OfLine(level) with { Topic = Topic(bank, name) })
+        {
+            Theme = bank.Topics.Find(topic => topic.Key == key)?.Title,
+            HasFilms = true,
+        };
+    });
 
     /// <summary>The answers of the topics that a volume is about.</summary>
     public static string[] Topic(Bank bank, string volume)

@@ -25,7 +25,7 @@ public class BaseKeyBoard : GameEntity
     public int SoundIndex { get; private set; }
 
     /// <summary>Nothing lies over the keys.</summary>
-    public bool IsInReach => GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && Input.CanReach(anyKey.Node);
+    public bool IsInReach => GetOneKey(nameof(KeyBoard.Delete)) is { } anyKey && CanReach(anyKey);
 
     public virtual void LoadKeyBoard()
     {
@@ -178,6 +178,10 @@ public class BaseKeyBoard : GameEntity
             && Input.CanReach(GameManager.CellManager.scrollRect.Node);
     }
 
+    /// <summary>The speech panel covers the keys for fingers, not for those who type.</summary>
+    private bool CanReach(KeyboardOneKey key) =>
+        Input.CanReach(GameManager.GetEntity<ClassicVoiceKeyboard>() is { Live: true } speech ? speech.Node : key.Node);
+
     private bool Strike(string name)
     {
         if (GetOneKey(name) is not { } key)
@@ -187,7 +191,7 @@ public class BaseKeyBoard : GameEntity
             key.Dip();
             return true;
         }
-        if (!Input.CanReach(key.Node) && !heldKeys.LetsThrough)
+        if (!CanReach(key) && !heldKeys.LetsThrough)
             return heldKeys.Hold(key);
         Input.Focused = null;
         key.Dip();

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The pet of the plain classic board: after a long stay or wrong answers it offers a letter each for some open words.</summary>
+/// <summary>The pet of the plain board: after a long stay or wrong answers it offers a letter each for some open words.</summary>
 public class ClassicPet : BasePetWithVideo
 {
     private int Letters => LettersAt(Player.ClassicLevel.Value);
@@ -15,16 +15,15 @@ public class ClassicPet : BasePetWithVideo
 
     public override void CheckByTime()
     {
+        if (!isOpenAdHint && !petActiveState && !IsVideoReady())
+            CloseADHintInlet();
         if (!isOpenAdHint || adConfig is not { } config)
             return;
         var report = GameManager.GameTempData;
-        if (report.StayTime >= config.WaitTime || report.WrongCount >= config.WrongCount)
-        {
-            IsShowADHintInlet();
-            ResetPatience();
-        }
-        if (!IsVideoReady() && !petActiveState)
-            CloseADHintInlet();
+        if (report.StayTime < config.WaitTime && report.WrongCount < config.WrongCount)
+            return;
+        IsShowADHintInlet();
+        ResetPatience();
     }
 
     public override void ShowADHintInlet()
@@ -45,12 +44,15 @@ public class ClassicPet : BasePetWithVideo
 
     private void WatchBack()
     {
-        foreach (var word in XUtils.RandomFromList(GameManager.CellManager.GetNotCompleteWord(), Letters))
-            if (word.FindFirstCanInputCell() is { } cell)
-                FlyRewardView.instance?.FlyVideoLetter(cell);
+        if (Gone)
+            return;
+        var words = XUtils.RandomFromList(GameManager.CellManager.GetNotCompleteWord(), Letters);
+        foreach (var cell in words.Select(word => word.FindFirstCanInputCell()).OfType<BaseCell>().Distinct())
+            FlyRewardView.instance?.FlyVideoLetter(cell);
         DataManager.PlayerData.classicGameADCount.Value++;
         Progress?.hintCount += 1;
         ResetPatience();
+        GameManager.CellManager.SaveProgress();
         CloseADHintInlet();
         LogChance("2");
     }

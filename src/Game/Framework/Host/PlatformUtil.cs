@@ -8,6 +8,9 @@ public static class PlatformUtil
     /// <summary>The game itself sends the player out of the app, so the return is no occasion for an ad.</summary>
     public static bool LeavesForUs { get; set; }
 
+    /// <summary>Without one, nobody listens.</summary>
+    public static ISpeech? Speech { get; set; }
+
     private static BoolPrefData forceRelease => field ??= new BoolPrefData("forceRelease", false);
 
     /// <summary>Developer option: a development build behaves as a release.</summary>
@@ -71,6 +74,12 @@ public static class PlatformUtil
     public static void SendEmail(string subject, string body, string to) =>
         OpenUrl($"mailto:{to}?subject={MyEscapeURL(subject)}&body={MyEscapeURL(body)}");
 
+    public static void RequestVoicePermission() => Speech?.RequestPermission();
+
+    public static void StartListen() => Speech?.StartListen();
+
+    public static void StopListen() => Speech?.StopListen();
+
     // What follows has a meaning only on other kinds of phone.
     public static bool WordCheck(string word) => false;
 
@@ -83,10 +92,4 @@ public static class PlatformUtil
     public static void OpenAppStore(string url) { }
 
     public static void RequestPushAuthentication() { }
-
-    public static void RequestVoicePermission() { }
-
-    public static void StartListen() { }
-
-    public static void StopListen() { }
 }

@@ -66,30 +66,8 @@ public class ClassicCrossLevel
 
     private async Task LoadPackagedMedia(Action<bool>? callback)
     {
-        foreach (var clue in Questions)
-        {
-            if (clue.HasPicture) clue.ImageSprite = await ResourceManager.LoadAsync<Art>(clue.SpriteName, false);
-            if (SafeFile.IsPlainName(clue.VideoName)) await CacheVideo(clue.VideoName);
-        }
+        await ClueMedia.LoadPackaged(Questions);
         callback?.Invoke(true);
-    }
-
-    private static Task CacheVideo(string name)
-    {
-        string cached = Path.Combine(FileUtils.VideoPathName, name);
-        return File.Exists(cached) ? Clock.Delay(0.1f) : Work.Run(() => Copy(Path.Combine(Assets.Folder, "video", name), cached));
-    }
-
-    private static void Copy(string from, string to)
-    {
-        try
-        {
-            SafeFile.Write(to, File.ReadAllBytes(from));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The video {Path.GetFileName(from)} could not be copied: {e.Message}");
-        }
     }
 }
 

@@ -26,7 +26,7 @@ public sealed class LogicGameUI : Component
     public void CellChanged(Cell? previous, Cell? current)
     {
         reminderText.Text = current == null ? "" : board.ClueTo(current);
-        reminder.Active = reminderText.Text != "";
+        ShowPet(pet.Active);
         var keys = keyBoard.Node;
         keys.KillTweens();
         hint.KillTweens();
@@ -35,6 +35,13 @@ public sealed class LogicGameUI : Component
         float y = current != null ? 0 : -keys.Height;
         keys.TweenOffset(new(0, y), SlideSeconds).Ease(Curve.OutCubic).Then(() => keys.Active = board.curCell != null);
         hint.TweenOffset(new(0, y + hintOffsetY), SlideSeconds).Ease(Curve.OutCubic);
+    }
+
+    /// <summary>With the clue that it repeats, if there is one.</summary>
+    public void ShowPet(bool shown)
+    {
+        pet.Active = shown;
+        reminder.Active = shown && reminderText.Text != "";
     }
 
     protected override void WhenCreated()

@@ -14,7 +14,7 @@ public abstract class LogicGuide : BaseBoardGuide
     public override void OnClose()
     {
         base.OnClose();
-        LogicGameUI.inst?.pet.Active = true;
+        LogicGameUI.inst?.ShowPet(true);
     }
 
     protected static Cell Cell(string label) => Page.board.Find(label)!;
@@ -25,7 +25,7 @@ public abstract class LogicGuide : BaseBoardGuide
         objs = [new GuideParam(new UILayerTarget(target, takesTaps), null, null, null, text)];
         base.OnOpen();
         // It speaks in the guide now.
-        Page.pet.Active = false;
+        Page.ShowPet(false);
         PointAt(target, Vector2.Zero);
     }
 

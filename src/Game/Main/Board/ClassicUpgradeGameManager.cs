@@ -3,7 +3,7 @@ using Scripts_Game.Managers;
 namespace Tovel.Game;
 
 /// <summary>Runs one level of the main line, and keeps its progress on the device.</summary>
-public sealed class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeLevelProgressData>
+public class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeLevelProgressData>
 {
     /// <summary>The wrong answers and the seconds after which the pet tells the answer.</summary>
     private int[] tipConfig = [9999, 99999];
@@ -16,7 +16,7 @@ public sealed class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeL
     public override void Init()
     {
         int number = Player.ClassicLevel.Value;
-        _levelEntity = AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevel(number);
+        _levelEntity = FindLevel(number);
         if (_levelEntity == null)
         {
             MainSceneDirector.Instance?.SwitchUi(GameUI.Home);
@@ -46,7 +46,7 @@ public sealed class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeL
 
     public override void CheckAnswerTip()
     {
-        var pet = GetEntity<ClassicUpgradePet>();
+        var pet = GetEntity<BasePetWithVideo>();
         pet?.CheckByTime();
         var report = GameTempData;
         if (curWord is not { IsComplete: false } || (report.WrongTimesForTip < tipConfig[0] && report.WordStayTimeForTip < tipConfig[1]))
@@ -55,6 +55,8 @@ public sealed class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeL
         report.WordStayTimeForTip = 0;
         pet?.ShowAnswerTip(curWord.Answer);
     }
+
+    protected virtual ClassicUpgradeLevel? FindLevel(int number) => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevelToOpen(number);
 
     public override string GetLevelSeq() => $"{Player.ClassicLevel.Value}";
 

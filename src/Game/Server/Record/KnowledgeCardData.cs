@@ -46,6 +46,11 @@ public sealed class KnowledgeCard
     public string creatTime = "";
     public int praise, isNew, isClickHeart, count;
     public bool needSync;
+
+    public LocalKnowledgeCard ForScreen() => new()
+    {
+        count = count, cardID = cardID, creatTime = creatTime, Praise_points = praise, isNew = isNew, isClickHeart = isClickHeart,
+    };
 }
 
 /// <summary>A card as the card screen shows it, and as older versions stored it.</summary>

@@ -8,8 +8,6 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
     private const int LeadInSeconds = 3, WarningSeconds = 5;
     private const string Warning = "trivia_timeout.wav";
 
-    private static bool triviaShowRightChoice;
-
     public Label questionText = null!, remainingPlayerCountText = null!, timeText = null!, rightAnswerText = null!;
     public Template choiceItemPrefab = null!;
     public Node choicesParent = null!;
@@ -41,10 +39,6 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
         return open.choiceItems.Find(item => item.button.Interactive && Quiz.CheckPuzzleChoice(open.currentPuzzle!, item.Choice) == right)!.button.Press();
     }
 
-    /// <summary>For developers: shows the right answer under each question from now on.</summary>
-    [DevCommand("trivia-show")]
-    public static void ShowRightChoice(bool on = true) => triviaShowRightChoice = on;
-
     public override void OnOpen()
     {
         base.OnOpen();
@@ -63,7 +57,7 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
             BQReport.TriviaDailyLevelPass(Quiz.CurrentRoundId, TriviaLevelPassStatus.EnterLevel, 1);
         state = PuzzleState.ShowQuestion;
         questionText.Text = $"{currentPuzzle.Id}. {currentPuzzle.Clue}";
-        if (triviaShowRightChoice)
+        if (SROptions.TriviaShowRightChoice)
         {
             rightAnswerText.Node.Active = true;
             rightAnswerText.Text = currentPuzzle.Choices[0];

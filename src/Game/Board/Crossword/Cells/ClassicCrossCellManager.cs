@@ -39,6 +39,10 @@ public partial class ClassicCrossCellManager : CrosswordCellManager
         Light(lastHighLightCells2, related, (other, lit) => other.HighLight2(lit));
     }
 
+    /// <summary>The words that a word's clue speaks of.</summary>
+    public List<ClassicCrossNormalWord> GetWordRelatedWords(BaseWord word) => word.BaseQuestion is ClassicCrossQuestion clue
+        ? [.. level!.GetRelatedQues(clue).Select(other => wordMap.GetValueOrDefault(other.Seq)).OfType<ClassicCrossNormalWord>()] : [];
+
     /// <summary>On to a word with empty squares, or else to one that is full and wrong. Unless it is forced, a word that wants letters is kept.</summary>
     public void FocusNextWord(bool next, bool forceChange)
     {

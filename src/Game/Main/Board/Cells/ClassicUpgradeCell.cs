@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tovel.Game;
 
 /// <summary>A square of the main board. It belongs to its row, and perhaps to a word that runs down through it.</summary>
-public sealed class ClassicUpgradeCell : BaseCell
+public class ClassicUpgradeCell : BaseCell
 {
     public enum FlagType { None = 0, Pic = 1, Video = 2 }
 
@@ -173,7 +173,7 @@ public sealed class ClassicUpgradeCell : BaseCell
     public void HidePicWordFlag() => hideWordFlag = true;
 
     /// <summary>This board draws no mark on a row with a picture.</summary>
-    public void ShowPicWordFlag(bool show) { }
+    public virtual void ShowPicWordFlag(bool show) { }
 
     public void CellUnlock() => UpdateContent();
 

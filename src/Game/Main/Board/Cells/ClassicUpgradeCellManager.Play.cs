@@ -6,7 +6,7 @@ using static Tovel.Game.BoardShortcuts;
 namespace Tovel.Game;
 
 /// <summary>The rules of each kind of level, what follows a solved word, and the end of the level.</summary>
-public sealed partial class ClassicUpgradeCellManager
+public partial class ClassicUpgradeCellManager
 {
     /// <summary>What the win has brought; none before it, and none when the game plays itself.</summary>
     public WinPrize? Prize { get; private set; }
@@ -120,15 +120,8 @@ public sealed partial class ClassicUpgradeCellManager
         if (GameFinished)
             return;
         base.OnGameCompleted();
-        int won = Player.ClassicLevel.Value;
-        AppEngine.GetSystem<ClassicUpgradeLevelSystem>().DeleteCachedLevel(won);
-        Player.ClassicLevel.Value = won + 1;
-        if (Levels.GetNextRewardLevel(won) == won)
-            DataManager.PlayerData.playerGetSubWorldReward.Value = $"v3.0v{won}";
-        // The level can't be played again, so its trophies go to the disk with it, not with the win window.
-        if (!Const.AutoPlay)
-            Log.Guard(() => Prize = WinPrize.Grant(WinType.MainLevel, ValidCellCount));
-        Store.Flush();
+        AppEngine.GetSystem<ClassicUpgradeLevelSystem>().DeleteCachedLevel(Player.ClassicLevel.Value);
+        Prize = LevelWin.Claim(ValidCellCount);
 
         EventDispatcher.TriggerEvent(GlobalEvents.RefreshChristmasDaily);
         foreach (var row in Rows)

@@ -5,7 +5,7 @@ using Scripts_Game.Managers;
 namespace Tovel.Game;
 
 /// <summary>The main board: rows with their links, words that run down through them, and the room for a title or a picture.</summary>
-public sealed partial class ClassicUpgradeCellManager : RowCellManager
+public partial class ClassicUpgradeCellManager : RowCellManager
 {
     /// <summary>What a number beside its row takes, in squares.</summary>
     private const float NumberRoom = 0.44f;
@@ -31,6 +31,9 @@ public sealed partial class ClassicUpgradeCellManager : RowCellManager
 
     protected override IReadOnlyList<BaseQuestionEntity> RowClues => level?.Questions.FindAll(clue => !clue.IsVertical && clue.Answer != "") ?? [];
     protected override float LeastTop => base.LeastTop + (IsBomb ? ClassicUpgradeCell.BombOffset : 0);
+
+    /// <summary>Answers begin below each other, because words run down through them.</summary>
+    protected virtual bool KeepsColumns => NumbersBeside;
 
     private bool IsBomb => LevelMode == UpgradeLevelMode.bomb;
     private bool IsChain => LevelMode == UpgradeLevelMode.themed;
@@ -120,21 +123,31 @@ public sealed partial class ClassicUpgradeCellManager : RowCellManager
         // The title's room is kept from the start, so that the squares don't jump when it arrives.
         MakeRoomForTitle(HasThemeTitle);
         NumbersBeside = IsChain || level.Questions.Exists(clue => clue.IsVertical || clue.LinkIDs is [_, ..]);
-        gridLayout.CentreRows = !NumbersBeside;
+        gridLayout.CentreRows = !KeepsColumns;
         gridLayout.Gutter = NumbersBeside ? NumberRoom : 0;
 
         MakeRows();
         verticalWords.Clear();
-        var words = Rows.ToDictionary(row => row.Question!.ID);
-        foreach (var clue in level.Questions.Where(clue => clue.IsVertical))
-        {
-            var word = new ClassicUpgradeVerticalWord(this, clue) { Index = wordList.Count + verticalWords.Count };
-            Lay(word, words[clue.VPos[0]].Index, clue.VPos[1] - 1);
-            verticalWords.Add(word);
-            words[clue.ID] = word;
-        }
-        Link(words);
+        LayVerticalWords();
+        Link(Rows.Concat(verticalWords).ToDictionary(word => word.Question!.ID));
         RecoveryLastProgress();
+    }
+
+    protected virtual void LayVerticalWords()
+    {
+        var rows = Rows.ToDictionary(row => row.Question!.ID);
+        foreach (var clue in level!.Questions.Where(clue => clue.IsVertical))
+        {
+            var word = new ClassicUpgradeVerticalWord(this, clue);
+            Lay(word, rows[clue.VPos[0]].Index, clue.VPos[1] - 1);
+            AddVerticalWord(word);
+        }
+    }
+
+    protected void AddVerticalWord(ClassicUpgradeVerticalWord word)
+    {
+        word.Index = wordList.Count + verticalWords.Count;
+        verticalWords.Add(word);
     }
 
     protected override BaseNormalWord MakeWord(BaseQuestionEntity clue) =>

@@ -1,7 +1,7 @@
 namespace Tovel.Game;
 
 /// <summary>The word that runs down through the rows. Solving it gives its letters, but doesn't count towards the win.</summary>
-public sealed class ClassicUpgradeVerticalWord : ClassicUpgradeNormalWord
+public class ClassicUpgradeVerticalWord : ClassicUpgradeNormalWord
 {
     public ClassicUpgradeVerticalWord(BaseCellManager cellManager, BaseQuestionEntity question) : base(cellManager, question) =>
         checkAnswerToCompleteWord = false;

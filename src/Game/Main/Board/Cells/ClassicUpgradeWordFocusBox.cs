@@ -1,4 +1,4 @@
 namespace Tovel.Game;
 
 /// <summary>The frame of the main board.</summary>
-public sealed class ClassicUpgradeWordFocusBox : BaseWordFocusBox;
+public class ClassicUpgradeWordFocusBox : BaseWordFocusBox;

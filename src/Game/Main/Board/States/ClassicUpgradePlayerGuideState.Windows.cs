@@ -3,12 +3,9 @@ namespace Tovel.Game;
 /// <summary>Opens each tutorial's window, and tells it what to point at and what to lift.</summary>
 public sealed partial class ClassicUpgradePlayerGuideState
 {
-    /// <summary>A little longer than the board takes to scroll to a square.</summary>
-    private const float ScrollSeconds = 0.4f;
-
     private Node ClueCard => GameManager.GetEntity<BaseQuestionDisplay>()!.Node;
 
-    private void ShowGuide()
+    protected override void ShowGuide()
     {
         var first = Board.Words[0].ValidCells;
         switch (guide)
@@ -46,15 +43,11 @@ public sealed partial class ClassicUpgradePlayerGuideState
                 Rating.PlayGuideAni(true);
                 DataManager.ProcessData.CanShowRateRewardWord = null;
                 break;
-            case ClassicGuide.ball when Board.Words.Find(word => word.GetBallCells().Count > 0) is { } word:
-                ScrollAndOpen("LanternGui.prefab", word.GetBallCells()[0], word.ValidCells);
+            case ClassicGuide.ball:
+                ShowLantern();
                 break;
             case ClassicGuide.doubleStar:
-                UIManager.OpenUIAsync(DoubleStarDialog, OpenType.Stack, closeCallback: _ =>
-                {
-                    EventDispatcher.TriggerEvent(GlobalEvents.DoubleStar, true);
-                    OnGuideClose();
-                });
+                ShowDoubleStar();
                 break;
             case ClassicGuide.rainbow:
                 ScrollAndOpen("ClassicUpgradeGui1.prefab", first[first.Count / 2], first);
@@ -70,16 +63,6 @@ public sealed partial class ClassicUpgradePlayerGuideState
                 OnGuideClose();
                 break;
         }
-    }
-
-    private void ShowHint(BaseHint hint)
-    {
-        if (guide == ClassicGuide.hint2)
-            GameManager.GetEntity<ClassicVoiceKeyboard>()?.Node.Active = false;
-        hint.FreeCount++;
-        var param = Param(hint.Node, [hint.freeTag]);
-        param.targetInfo!.hasRaycaster = true;
-        Open("HintPropGui.prefab", param, hint);
     }
 
     private void ShowLinks(ClassicUpgradeNormalWord row)
@@ -100,33 +83,4 @@ public sealed partial class ClassicUpgradePlayerGuideState
             Open("ClassicUpgradeGui3.prefab", param);
         });
     }
-
-    private void ScrollAndOpen(string window, BaseCell target, IEnumerable<BaseCell> lifted)
-    {
-        var param = Param(target.Node, Nodes(lifted));
-        param.targetInfo!.offset = target.TouchBox.Middle - target.Node.LayoutBox.Middle;
-        ScrollThen(target, () => Open(window, param));
-    }
-
-    /// <summary>Waits by the clock: the scroll's own callback never comes when another scroll replaces it.</summary>
-    private void ScrollThen(BaseCell cell, Action open)
-    {
-        GameManager.BanClick(true);
-        Board.MoveCellCenter(cell);
-        FsmManager.After(ScrollSeconds, () =>
-        {
-            if (FsmManager.IsCurrentState(this))
-                open();
-        });
-    }
-
-    private GuideParam Param(Node? target, IEnumerable<Node> lifted, bool takeTaps = false) => new(
-        target == null ? null : new UILayerTarget(target, takeTaps),
-        OnGuideClickGot,
-        OnGuideClose,
-        [.. lifted.Distinct().Where(node => node != target).Select(node => new UILayerTarget(node, takeTaps))]);
-
-    private static IEnumerable<Node> Nodes(IEnumerable<BaseCell> cells) => cells.Select(cell => cell.Node);
-
-    private static void Open(string window, GuideParam param, params object[] more) => UIManager.OpenUIAsync(window, OpenType.Stack, null, [param, .. more]);
 }

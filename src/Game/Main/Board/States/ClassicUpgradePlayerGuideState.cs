@@ -1,10 +1,8 @@
 namespace Tovel.Game;
 
-/// <summary>At each return to play, picks the one tutorial that is due and marks it as seen.</summary>
-public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideState
+/// <summary>The tutorials of the main board.</summary>
+public sealed partial class ClassicUpgradePlayerGuideState : MainGuideState<ClassicGuide>
 {
-    private const string DoubleStarDialog = "DoubleStarBeginDialog.prefab";
-
     private static readonly (string Word, string Text)[] KeyWords =
     [
         ("Amend", "[Amend] clues require you to add, delete, or change one letter from the previous answer to get the new answer!"),
@@ -13,76 +11,25 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
         ("Anagram", "[Anagram] answers use the same letters as the previous answer!"),
     ];
 
-    public ClassicGuide guide { get; private set; }
-
     private ClassicUpgradeCellManager Board => GameManager.GetEntity<ClassicUpgradeCellManager>()!;
-    private BaseHint[] Hints => GameManager.GetEntity<BaseSkillManager>()!.Hints;
     private ClassicUpgradeQuestionRate Rating => GameManager.GetEntity<ClassicUpgradeQuestionRate>()!;
 
-    public override bool CheckCondition()
+    protected override bool EndsWith(string eventName) => eventName switch
     {
-        guide = CheckToShowGuide();
-        return guide != ClassicGuide.none;
-    }
+        BaseFSMManager.Event_GuideClose_Hint => guide is >= ClassicGuide.hint1 and <= ClassicGuide.hint4,
+        BaseFSMManager.Event_GuideClose_First => guide == ClassicGuide.firstWord,
+        BaseFSMManager.Event_GuideClose_RateReward => guide is ClassicGuide.rateReward or ClassicGuide.rateReward2,
+        _ => false,
+    };
 
-    public override void Enter()
-    {
-        base.Enter();
-        if (guide != ClassicGuide.none || CheckCondition())
-            ShowGuide();
-        else
-            OnCompleted();
-    }
-
-    public override void Leave()
-    {
-        if (guide != ClassicGuide.none)
-            CloseWindow();
-        base.Leave();
-    }
-
-    public override void HandleEvent(string eventName)
-    {
-        base.HandleEvent(eventName);
-        bool done = eventName switch
-        {
-            BaseFSMManager.Event_GuideClose_Hint => guide is >= ClassicGuide.hint1 and <= ClassicGuide.hint4,
-            BaseFSMManager.Event_GuideClose_First => guide == ClassicGuide.firstWord,
-            BaseFSMManager.Event_GuideClose_RateReward => guide is ClassicGuide.rateReward or ClassicGuide.rateReward2,
-            _ => false,
-        };
-        if (!done)
-            return;
-        CloseWindow();
-        OnCompleted();
-    }
-
-    public void OnGuideClickGot()
-    {
-        Forget();
-        OnCompleted();
-    }
-
-    public void OnGuideClose()
-    {
-        if (guide != ClassicGuide.none)
-            OnGuideClickGot();
-    }
-
-    private void CloseWindow()
-    {
-        Forget();
-        CloseCurrentGuide();
-    }
-
-    private void Forget()
+    protected override void Forget()
     {
         if (guide == ClassicGuide.rateReward2)
             Rating.PlayGuideAni(false);
-        guide = ClassicGuide.none;
+        base.Forget();
     }
 
-    private ClassicGuide CheckToShowGuide()
+    protected override ClassicGuide CheckToShowGuide()
     {
         if (Const.AutoPlay || Board.CheckIsFull())
             return ClassicGuide.none;
@@ -94,12 +41,8 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
         if (level == 1 && FirstTime(Player.GuideFirstWord) && Board.Words[0].Cells.TrueForAll(cell => cell.Letter == ""))
             return ClassicGuide.firstWord;
 
-        var process = DataManager.ProcessData;
-        if (process.useLightBall && FirstTime(Player.GuideLightBall))
-        {
-            process.useLightBall = false;
+        if (IsLanternDue())
             return ClassicGuide.ball;
-        }
 
         BoolSyncField[] hintMarks = [Player.GuideHint1Unlock, Player.GuideHint2Unlock, Player.GuideHint3Unlock, Player.GuideHint4Unlock];
         foreach (var (index, hint) in Hints.Index())
@@ -108,8 +51,7 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
 
         if (ChooseRatingStep() is { } step)
             return step;
-        if (DataManager.FastRaceData.doubleStatData.todayState == 0 && AppEngine.GetSystem<FastRacePlaySystem>().activityEnable
-            && !UIManager.IsLater(DoubleStarDialog))
+        if (IsDoubleStarDue())
             return ClassicGuide.doubleStar;
 
         return Board.LevelMode switch
@@ -158,14 +100,5 @@ public sealed partial class ClassicUpgradePlayerGuideState : BasePlayerGuideStat
             return ClassicGuide.themeWord_keyWordAmend + index;
         }
         return ClassicGuide.none;
-    }
-
-    /// <summary>Sets the mark, and tells whether that was new.</summary>
-    private static bool FirstTime(BoolSyncField mark)
-    {
-        if (mark.Value)
-            return false;
-        mark.Value = true;
-        return true;
     }
 }

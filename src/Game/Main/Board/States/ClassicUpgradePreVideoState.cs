@@ -5,12 +5,14 @@ public class ClassicUpgradePreVideoState : BasePreVideoState
 {
     private const int EveryLevel = 1, HardLevels = 2;
 
-    private ClassicUpgradeQuestionDisplay? Clue => GameManager.GetEntity<ClassicUpgradeQuestionDisplay>();
+    private PicturedQuestionDisplay? Clue => GameManager.GetEntity<PicturedQuestionDisplay>();
+
+    protected virtual bool IsHard => Levels.IsHardLevel(classicLevel);
 
     protected override bool HintSwitch => config?.ClassicSwitch switch
     {
         EveryLevel => true,
-        HardLevels => Levels.IsHardLevel(classicLevel),
+        HardLevels => IsHard,
         _ => false,
     };
 

@@ -13,7 +13,7 @@ public sealed class ClassicUpgradeWinState : BaseWinState
         GameManager.BanClick(true);
         Log.Guard(AddChristmasUniversalCollection);
         var board = GameManager.GetEntity<ClassicUpgradeCellManager>()!;
-        UIManager.OpenUIAsync(ClassicWinOptDialog.Template, OpenType.Stack, null, board.ValidCellCount, WinType.MainLevel, board.Prize);
+        LevelWin.ShowWindow(board.ValidCellCount, board.Prize);
     }
 
     public void AddChristmasUniversalCollection()
