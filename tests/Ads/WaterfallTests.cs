@@ -52,7 +52,7 @@ public class WaterfallTests
         .Before(() =>
         {
             Publish(0, SideBySide);
-            Outside.Set("ads", "pay 20 reward-a slow 2 pay 20 reward-c never");
+            Outside.Set("ads", "pay 20 reward-a slow 4 pay 20 reward-c never");
         })
         .Game(game =>
         {

@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The wall of offers. What the player earns there waits in <see cref="OfferwallReward"/> until the home screen pays it out as coins.</summary>
+/// <summary>The wall of offers. What it pays waits in <see cref="OfferwallReward"/> until the home screen gives it as coins.</summary>
 public sealed class TapjoyOfferwall
 {
     private const string Placement = "offerwall";

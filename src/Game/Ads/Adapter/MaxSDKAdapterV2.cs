@@ -64,7 +64,8 @@ public sealed class MaxSDKAdapterV2 : HistoryAdapter
     }
 
     public void TryBQAdRequestInfo(MaxAd slot, string unitId, int status, string tier, double ecpm) =>
-        BQReport.AdRequestInfo(slot.Type.ToString(), unitId, status, WaterfallMasterConfig.RankOf(tier), ecpm, Math.Max(0, waterfallConfig?.Version ?? 0));
+        BQReport.AdRequestInfo(slot.Type.ToString(), unitId, status, WaterfallMasterConfig.RankOf(tier), ecpm,
+            Math.Max(0, waterfallConfig?.Version ?? 0));
 
     protected override void InitWaterfallConfig()
     {
@@ -90,8 +91,9 @@ public sealed class MaxSDKAdapterV2 : HistoryAdapter
         bool held = slot.Waterfall is SimpleWaterfallRuntime runtime
             ? runtime.Lookup.GetValueOrDefault(unitId)?.CachedAdInfo != null
             : slot.AdUnitId == unitId && slot.Status == AdStatus.Filled;
+        string rules = slot.Waterfall != null ? "Waterfall" : "Legacy";
         if (held)
-            Log.Warning($"[{(slot.Waterfall != null ? "Waterfall" : "Legacy")}] Duplicate load callback for {slot.Type} {unitId} (already Filled)");
+            Log.Warning($"[{rules}] Duplicate load callback for {slot.Type} {unitId} (already Filled)");
         return held;
     }
 }

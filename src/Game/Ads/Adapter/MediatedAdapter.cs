@@ -75,7 +75,7 @@ public abstract class MediatedAdapter : AdAdapter
 
     public override void ShowTestTool() => Mediation.ShowTestTool();
 
-    public override double GetEcpm(AdType adType) => maxAds[adType] is { Waterfall: { } waterfall } ? waterfall.Ecpm : maxAds[adType].LastLoadedEcpm;
+    public override double GetEcpm(AdType adType) => maxAds[adType].Waterfall?.Ecpm ?? maxAds[adType].LastLoadedEcpm;
 
     public override string GetAdUnitId(AdType adType) => maxAds[adType].AdUnitId;
 

@@ -184,7 +184,8 @@ public sealed class SimpleWaterfallRuntime : IWaterfall
     {
         if (groupHasFill || ActiveGroupIndex >= Groups.Count || !Groups[ActiveGroupIndex].Contains(failed))
             return;
-        if (Groups[ActiveGroupIndex].Exists(unit => !unit.IsDead && (unit.Status != AdStatus.NotFill || unit.LastRequestRound != requestRound)))
+        bool Hopes(SimpleWaterfallUnit unit) => !unit.IsDead && (unit.Status != AdStatus.NotFill || unit.LastRequestRound != requestRound);
+        if (Groups[ActiveGroupIndex].Exists(Hopes))
             return;
         ActiveGroupIndex++;
         if (ActiveGroupIndex == Groups.Count)
