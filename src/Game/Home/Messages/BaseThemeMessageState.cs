@@ -61,9 +61,22 @@ public class BaseThemeMessageState : BaseThemeState
     {
         if (DataManager.FastRaceData.CanGetReward)
             return (int)BaseThemeMsg.TournamentReward;
-        if (AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel())
-            return (int)BaseThemeMsg.FastRace;
-        return 0;
+        return Invite(() => AppEngine.GetSystem<FastRacePlaySystem>().ShowFRWelcomePanel() ? (int)BaseThemeMsg.FastRace : 0);
+    }
+
+    /// <summary>
+    /// Asks for a message that invites, to play or to buy, rather than hands over what is the player's. One comes after each start of the app,
+    /// and one on each further day; the others are not asked for, and so stay due.
+    /// </summary>
+    protected static int Invite(Func<int> take)
+    {
+        var today = Clock.Now.Date;
+        if (DataManager.ProcessData.lastInvited == today)
+            return 0;
+        int due = take();
+        if (due != 0)
+            DataManager.ProcessData.lastInvited = today;
+        return due;
     }
 
     /// <summary>For a window that leads to the next: nothing else may come between them.</summary>

@@ -30,24 +30,24 @@ public sealed class HomeMessageState : BaseThemeMessageState
         [
             CheckRecords,
             () => If(FirstBind.Value == 2 || (FirstBind.Value == 1 && CanOpen(LoginGift)), BaseThemeMsg.FBLoginGift),
-            () => If(CanOpen("PiggyBankDialog.prefab") && AppEngine.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
+            () => Invite(() => CanOpen("PiggyBankDialog.prefab") && AppEngine.GetSystem<PiggyBankSystem>().CanRewardInitialCoins(),
                 BaseThemeMsg.PiggyBankDialog),
-            TakeBusinessGift,
+            () => Invite(TakeBusinessGift),
             CheckRace,
-            () => If(CanOpen(NewEliteVolume) && TakeNewEliteVolume(), BaseThemeMsg.EliteNewLevel),
-            () => If(CanOpen(Wheel) && TakeWheel(), HomeMsg.Turntable),
-            () => If(CanOpen(HintDiscount) && HasHintDiscount(), HomeMsg.HintDiscount),
+            () => Invite(() => CanOpen(NewEliteVolume) && TakeNewEliteVolume(), BaseThemeMsg.EliteNewLevel),
+            () => Invite(() => CanOpen(Wheel) && TakeWheel(), HomeMsg.Turntable),
+            () => Invite(() => CanOpen(HintDiscount) && HasHintDiscount(), HomeMsg.HintDiscount),
             () => If(TakeWeeklyResult(), HomeMsg.CupMonthReward),
-            () => If(CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
+            () => Invite(() => CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
             () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
             () => If(CanOpen(ThreeYearCakeDialog.ResPath) && ThreeYearCakeDialog.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
-            () => If(SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
-            () => If(CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
+            () => Invite(() => SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
+            () => Invite(() => CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
             () => If(TapjoyOfferwall.OfferwallReward.Value > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
-            () => If(CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
-            () => If(CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
+            () => Invite(() => CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
+            () => Invite(() => CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
         ];
         foreach (var rule in rules)
         {
@@ -118,6 +118,8 @@ public sealed class HomeMessageState : BaseThemeMessageState
 
     private static int If(bool due, Enum message) => due ? Convert.ToInt32(message) : 0;
 
+    private static int Invite(Func<bool> take, Enum message) => Invite(() => If(take(), message));
+
     private static int TakeBusinessGift()
     {
         var gift = DataManager.businessGiftData;
@@ -151,7 +153,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
         if (OperationPoint.LoginsToday <= 2 || !wheel.IsEnable() || !wheel.canPopup)
             return false;
         wheel.canPopup = false;
-        return true;
+        return wheel.CurSection is SectionType.free or SectionType.ad_free;
     }
 
     private static bool HasHintDiscount()

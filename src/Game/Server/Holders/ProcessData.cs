@@ -36,6 +36,7 @@ public sealed class ProcessData : IData
     public int wisdomNumber;
     public bool DailyBackHome, DailyCrossWin, DailyThemeWin, SpringCrossWin;
     public int BackGiftBox;
+    public DateTime lastInvited;
 
     // Videos and other ads.
     public bool IgnoreBackInterstitial;
