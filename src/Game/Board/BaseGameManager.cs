@@ -16,6 +16,10 @@ public abstract class BaseGameManager : Component
     private float time;
 
     public GameMode CurGameMode => gameMode;
+
+    /// <summary>What a daily board adds to the rows that report it.</summary>
+    public virtual string DailyCategory => "";
+
     public virtual BaseGameProgressData? BaseProgressData => GameProgressData;
     public BaseGameProgressData? GameProgressData { get; protected set; }
 

@@ -45,8 +45,7 @@ public class GameCollectData : PlayTime
         GameManager = gameManager;
         startTime = Clock.Now;
         WrongTimesForTip = 0;
-        if (DataManager.ProcessData._GameMode == GameMode.DailyCross)
-            dailyType += string.Concat(AppEngine.GetSystem<DailySystem>().GetTodayLevelCategory());
+        dailyType += gameManager.DailyCategory;
         Log.Guard(() =>
         {
             SendLevelRow(Started, 0);
@@ -128,7 +127,7 @@ public class GameCollectData : PlayTime
     protected void SendWarehouseRow(int status, int seconds, int trophies, int levelVersion, string levelType = "", float? kValue = null)
     {
         bool daily = DataManager.ProcessData._GameMode == GameMode.DailyCross;
-        string date = daily ? AppEngine.GetSystem<NewDailySystem>().stampStr : "";
+        string date = daily ? DataManager.ProcessData.newDailyData ?? "" : "";
         BQReport.LoglevelPass(seconds, status, date, $"{isFRClassic}", hint5num, trophies, "", levelType, levelVersion, kValue);
     }
 

@@ -42,6 +42,7 @@ public sealed class EliteSystem : ISystem
     public override void InitSystem()
     {
         base.InitSystem();
+        FeedBackDialog.ShelfLevel = () => $"{currentWordID},{currentLevelID}";
         currentConfig = PreLoadManager.GetPreLoadConfig<EliteConfig>("EliteConfig_data.asset")?.dataList.FirstOrDefault();
         currentConfig?.Words = PreLoadManager.GetPreLoadConfig<EliteWorld>("EliteWorld_data.asset")?.dataList ?? [];
         canShowEliteUI = EliteUnlock();

@@ -12,6 +12,8 @@ public sealed class DailyCrossGameManager : CrosswordGameManager
     /// <summary>What the win brought, granted together with the day's star.</summary>
     public WinPrize? Prize { get; private set; }
 
+    public override string DailyCategory => string.Concat(AppEngine.GetSystem<DailySystem>().GetTodayLevelCategory());
+
     protected override string ProgressKey => progressKey;
 
     public override void Init()

@@ -270,7 +270,7 @@ public sealed partial class ClassicWinOptDialog : WinWindow
         GameAnalyze.ClickLevel(1, 1);
         WinExit.ToNextLevel(CloseFromAnyPhase);
         GameAnalyze.LogUsetAction("NextLevel");
-        string day = DataManager.ProcessData._GameMode == GameMode.DailyCross ? AppEngine.GetSystem<NewDailySystem>().stampStr ?? "" : "";
+        string day = DataManager.ProcessData._GameMode == GameMode.DailyCross ? DataManager.ProcessData.newDailyData ?? "" : "";
         BQReport.LoglevelPass(0, 3, day, "", 0, 0, "", "", -1, 0);
     }
 }

@@ -10,6 +10,9 @@ public sealed class FeedBackDialog : UIWindowBase
 
     public FeedBackItem? curItem { get; set; }
 
+    /// <summary>Names the volume and level on the board. The shelf sets it.</summary>
+    public static Func<string> ShelfLevel { private get; set; } = () => "";
+
     public override void OnOpen()
     {
         base.OnOpen();
@@ -33,7 +36,7 @@ public sealed class FeedBackDialog : UIWindowBase
     {
         GameMode.Classic => "Cl_" + Player.ClassicLevel.Value,
         GameMode.DailyCross or GameMode.OneWord => Clock.UtcNow.ToString("yyyyMMdd"),
-        GameMode.Elite when AppEngine.SSystemManager.GetSystem<EliteSystem>() is { } elite => $"CC__{elite.currentWordID},{elite.currentLevelID}",
+        GameMode.Elite => "CC__" + ShelfLevel(),
         _ => "else",
     };
 }
