@@ -16,6 +16,7 @@ public class RoomTests
     private static readonly Dictionary<string, string> LookUp = new()
     {
         ["AppEngine"] = "is the hub: every module has its name there",
+        ["SROptions"] = "has a line for each thing that a developer may change",
         ["Shortcuts"] = "names for every file what nearly every feature reaches for",
         ["SystemManager"] = "gives the events' systems their short names",
         ["FireBaseSDK"] = "answers for the remote values of every feature, under each one's own type",

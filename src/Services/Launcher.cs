@@ -55,6 +55,7 @@ public static class Launcher
         LocalCloudApp.Open();
         LocalContentServer.Open();
         LocalNotifications.Open();
+        LocalOfferwall.Open();
         LocalRemoteConfig.Open();
         CrashReporter.Service = new CrashLog();
         IFixMgr.Runtime = new PatchRuntime();

@@ -14,7 +14,7 @@ public class AdLoadingTests
         {
             HasRewardAd();
             game.Step();
-            if (game.Reports("reward-start").Count > 0)
+            if (game.Reports("ads request {\"unit\":\"reward-start\"}").Count > 0)
                 asked.Add(Clock.RealTime);
         }
         Assert.Equal([2, 4, 8, 16], asked.Zip(asked.Skip(1), (first, next) => (int)Math.Round(next - first)));

@@ -181,7 +181,7 @@ public class CompanionTests
         skin.ClassicUpgradeGame = "NoSuchScene.prefab";
         play.CreatGame(answers.Add);
         game.Run(1);
-        DataManager.ProcessData._GameMode = GameMode.Trivia;
+        DataManager.ProcessData._GameMode = GameMode.None;
         play.CreatGame(answers.Add);
         Assert.Equal([false, false, false], answers);
         Assert.Empty(play.Node.Children);

@@ -1,5 +1,4 @@
 using static Tovel.Tests.Boards;
-using Record = VideZozadazor.Record;
 
 namespace Tovel.Tests;
 
@@ -15,11 +14,11 @@ public class TopicTests
         {
             Spin(game);
             // Home must not put what is due in front of the board.
-            Record.SetInt("offerwallReward", 50);
+            TapjoyOfferwall.OfferwallReward.Value = 50;
             game.Tap("PlayButton");
             Begin(game);
             Assert.True(UIManager.isEmpty());
-            Record.SetInt("offerwallReward", 0);
+            TapjoyOfferwall.OfferwallReward.Value = 0;
             Assert.Equal(Daily.GetDailyLevel().Select(clue => clue.Answer), Board.Words.Select(word => word.Answer));
             game.Solve(2);
             game.Turn();

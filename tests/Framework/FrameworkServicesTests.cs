@@ -139,6 +139,104 @@ public class FrameworkServicesTests
         Assert.Empty(Directory.GetFiles(Store.Folder, "*.downloading"));
     });
 
+    [Fact]
+    public void A_group_of_downloads_answers_once_and_keeps_its_files_in_their_folder() => Play.Game(game =>
+    {
+        Web.Serve("https://files.test/", request => Task.FromResult(WebAnswer.Of(request.Url[^1..] + request.Text, request.Url.EndsWith('x') ? 404 : 200)));
+        var downloads = AppEngine.SDownloadManager;
+        foreach (var (start, outcome) in new (Func<Listener, int>, string)[]
+        {
+            (listener => downloads.GetBytes(listener, ["https://files.test/a", "https://files.test/b"]), "b"),
+            (listener => downloads.GetBytes(listener, ["https://files.test/x", "https://files.test/b"]), "HTTP 404"),
+            (listener => downloads.PostBytes(listener, "https://files.test/f", new() { ["word"] = "tea & milk" }), "fword=tea%20%26%20milk"),
+            (listener => downloads.GetBytes(listener, [new MultiDownloadMeta("https://files.test/c", "card.txt")]), "c"),
+            (listener => downloads.GetBytes(listener, [new MultiDownloadMeta("https://files.test/c", "../card.txt")]), "\"../card.txt\" is not a plain file name."),
+            (listener => downloads.GetBytes(listener, "no/address", isCache: true), "\"no/address\" is not a plain file name."),
+        })
+        {
+            var listener = new Listener();
+            start(listener);
+            game.Until(() => listener.Outcome != null, 3);
+            Assert.Equal(outcome, listener.Outcome);
+        }
+        Assert.Equal("c", File.ReadAllText(Path.Combine(Store.Folder, "Buffer", "card.txt")));
+    });
+
+    [Fact]
+    public void Pictures_are_fetched_once_and_the_one_used_longest_ago_leaves_memory() => Play.Engine(game =>
+    {
+        byte[] png = Art.Named("items/coin").ToPng();
+        int requests = 0;
+        Web.Serve("https://pictures.test/", request =>
+        {
+            requests++;
+            return Task.FromResult(request.Url.Contains("bad") ? WebAnswer.Of("", 404) : WebAnswer.Of(png));
+        });
+        var (memory, files) = (new MemoryCache(2), new StorageCache(Path.Combine(Store.Folder, "Pictures")));
+        var batch = new ImageBatchLoader(new(new(memory, files), 1));
+        Dictionary<string, Art>? came = null;
+        batch.LoadImages(["https://pictures.test/1.png", "https://pictures.test/1.png", "https://pictures.test/bad.png", "https://pictures.test/2.png"], all => came = all);
+        game.Until(() => came != null);
+        Assert.Equal((2, 3), (came!.Count, requests));
+        Assert.Contains("web fail", Assert.Single(game.Errors()));
+
+        string first = ImageDownloader.FileOf("https://pictures.test/1.png"), second = ImageDownloader.FileOf("https://pictures.test/2.png");
+        Assert.NotNull(memory.Get(first));
+        memory.Set("third", came.Values.First());
+        Assert.Equal((true, false, true), (memory.Get(first) != null, memory.Get(second) != null, files.Get(second) != null));
+        Assert.Throws<ArgumentException>(() => files.Set("../out.png", came.Values.First()));
+
+        var (pictures, errors) = (0, new List<string>());
+        var downloader = new ImageDownloader();
+        downloader.OnImageDownloaded += _ => pictures++;
+        downloader.OnErrorMessage += errors.Add;
+        requests = 0;
+        downloader.DownloadImage("https://pictures.test/bad.png");
+        downloader.DownloadImage("https://pictures.test/3.png");
+        game.Until(() => pictures == 1);
+        Assert.Equal((4, "Download Failed: HTTP 404"), (requests, Assert.Single(errors)));
+    });
+
+    [Fact]
+    public void Forms_and_messages_reach_their_listeners() => Play.Game(game =>
+    {
+        Web.Serve("https://forms.test/", request => Task.FromResult(WebAnswer.Of(request.ContentType + " " + request.Text, request.Url.EndsWith("no") ? 500 : 200)));
+        foreach (var (url, expected) in new[]
+        {
+            ("https://forms.test/yes", "application/x-www-form-urlencoded;charset=utf8 a=1&b=%C3%A9"), ("https://forms.test/no", "InternalServerError"),
+        })
+        {
+            string? heard = null;
+            var form = new MSNetworkClass { m_OnSuccessAction = text => heard = text, m_OnErrorAction = text => heard = text };
+            form.HttpPostRequest(url, new() { ["a"] = "1", ["b"] = "é" });
+            game.Until(() => heard != null);
+            Assert.Equal((expected, MSNetworkClassStatus.Complete), (heard, form.m_netStatus));
+        }
+
+        var messages = AppEngine.SNetworkManager;
+        messages.SetUrl("https://echo.test/");
+        Web.Serve("https://echo.test/", request => Task.FromResult(WebAnswer.Of(request.Body ?? [])));
+        List<int> numbers = [];
+        void Old(IncommingMessage message) => numbers.Add(-1);
+        messages.SetHandler(7, Old);
+        messages.SetHandler(7, message => numbers.Add(message.AsInt()));
+        messages.RemoveHandler(7, Old);
+        messages.SendMessage(7, 258, (status, _) => Assert.Equal(ResponseStatus.Success, status));
+        game.Until(() => numbers.Count > 0);
+        Assert.Equal([258], numbers);
+    });
+
+    [Fact]
+    public void Ciphers_give_back_what_they_were_given()
+    {
+        Assert.Equal("Grüße", DESEncrypt.DesDecrypt(DESEncrypt.DesEncrypt("Grüße")));
+        Assert.Equal("no cipher text", DESEncrypt.DesDecrypt("no cipher text"));
+        Assert.Equal("tea", DESEncrypt.DesDecryptECB(Convert.ToBase64String(DESEncrypt.DesEncrypt("tea"u8.ToArray()))));
+        Assert.Equal([1, 2, 3, 0, 0, 0, 0, 0], DESEncrypt.DesDecrypt("Eightkey", DESEncrypt.DesEncrypt("Eightkey", [1, 2, 3])!));
+        Assert.Equal("AAEC", DESEncrypt.DesDecryptECB("AAEC"));
+        Assert.Throws<FormatException>(() => DESEncrypt.DesDecryptECB("not Base64"));
+    }
+
     sealed class FailingSystem : ISystem
     {
         int pauses;

@@ -10,7 +10,7 @@ public class HomeMessageTests
     {
         Arrive(game, 200);
         Player.LastSignDate.Date = DateTime.MinValue;
-        VideZozadazor.Record.SetInt("offerwallReward", 77);
+        TapjoyOfferwall.OfferwallReward.Value = 77;
         PublishRecommendation(game);
         DataManager.ProcessData.BackGiftBox = 1;
         WebConfigMgr.Get<NotifyWebConfig>().versionData!.data = new() { backGiftSwitch = 1, backGift1Reward = "10,50" };
@@ -29,7 +29,7 @@ public class HomeMessageTests
         }
 
         game.Run(5);
-        Assert.Equal(0, VideZozadazor.Record.GetInt("offerwallReward", 0));
+        Assert.Equal(0, TapjoyOfferwall.OfferwallReward.Value);
         opened.Clear();
         Return(game);
         Assert.Empty(opened);

@@ -122,6 +122,26 @@ public class LogicFlowTests
     });
 
     [Fact]
+    public void A_broken_event_level_is_told_of_once() => Play.Game(game =>
+    {
+        game.PublishEvent("Summer2026");
+        HomeScreen.Arrive(game, 40);
+        Serve(game, LogicGameMode.Activity, MissingEventLevel, "<html>");
+        var level = game.Open("ActivityLogicLevelDialog").Node.Below<ActivityLogicLevelItem>()!;
+        level.Init(MissingEventLevel - 1, 1, WordLevelMode.Mode0);
+        game.Idle();
+        level.EnterLevelAsync();
+        game.Wait("CommonFailedDialog");
+        Assert.Single(game.Errors());
+        game.Run(1);
+        Assert.Null(UIManager.GetUI("NetConnectFailDialog.prefab"));
+        game.Key("Escape");
+        game.Idle();
+        game.Tap("ActivityLogicLevelItem#2");
+        game.UntilPage();
+    });
+
+    [Fact]
     public void A_missing_or_broken_level_leaves_the_screen_usable() => Play.Game(game =>
     {
         HomeScreen.Arrive(game);
@@ -129,7 +149,6 @@ public class LogicFlowTests
         Serve(game, LogicGameMode.Activity, MissingEventLevel, "<html>");
         Assert.False(game.Await(GameMgr.EnterActivityGame(MissingEventLevel)));
         Assert.Single(game.Errors());
-        game.Wait("NetConnectFailDialog.prefab");
         Assert.False(UIManager.UILayerManager.BlockUI.Active);
 
         UIManager.CloseAll();

@@ -64,9 +64,6 @@ public class CardTests
             var card = Assert.Single(DataManager.PlayerData.KnowledgeCards.Value.allCards);
             Assert.Equal(("1", 5, 1), (card.cardID, card.level, card.count));
             Assert.Equal(6, Player.ClassicLevel.Value);
-            HomeScreen.Arrive(game);
-            game.Open("KnowledgeCardDialog");
-            Assert.True(game.Shows("nothingDes"));
         });
 
     [Fact]

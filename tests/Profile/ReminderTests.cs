@@ -54,6 +54,34 @@ public class ReminderTests
             Assert.Empty(LocalNotifications.List());
         });
 
+    sealed class Forgetful : INotifications
+    {
+        public List<int> Cancelled = [];
+
+        public bool Available => true;
+
+        public void AddChannel(string id, string name, string description, int importance) { }
+
+        public int Schedule(string channel, string title, string text, DateTime time) => 1;
+
+        public void Cancel(int id)
+        {
+            if (id == 1) throw new InvalidOperationException("There is no such reminder.");
+            Cancelled.Add(id);
+        }
+    }
+
+    [Fact]
+    public void A_reminder_that_the_phone_has_lost_keeps_no_other() => Play.Game(game =>
+    {
+        var phone = new Forgetful();
+        NotificationSystem.Service = phone;
+        Reminders.AddPushId([1, 2, 3]);
+        Reminders.CancelAll();
+        Assert.Equal([2, 3], phone.Cancelled);
+        Assert.Single(game.Errors());
+    });
+
     static void Switch(Driver game)
     {
         Arrive(game);

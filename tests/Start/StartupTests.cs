@@ -243,6 +243,7 @@ public class StartupTests
         game.Run(3);
         Log.Warning("something odd");
         ConsoleManager.ShowPanel();
+        game.Tap("Tab_Console");
         foreach (var (line, answer) in new[] { ("give Coin 500", "700"), ("give", "Write: give item") })
         {
             game.Wait("DebugConsole/Line");

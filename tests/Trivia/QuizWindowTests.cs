@@ -129,6 +129,18 @@ public class QuizWindowTests
     });
 
     [Fact]
+    public void A_question_without_answers_leads_back_to_the_lake() => Play.Game(game =>
+    {
+        Enter(game);
+        Show.GetPuzzle(1)!.Choices.Clear();
+        game.Tap("nextButton");
+        game.Wait("TriviaPuzzleDialog");
+        game.Run(6);
+        game.Tap("closeButton");
+        Assert.Equal(TriviaStatus.InProgress, Show.CurrentStatus);
+    });
+
+    [Fact]
     public void Who_leaves_right_after_the_answer_still_sees_the_jump() => Play.Game(game =>
     {
         Enter(game);

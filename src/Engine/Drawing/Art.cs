@@ -73,6 +73,14 @@ public sealed class Art
         return bitmap;
     }
 
+    /// <summary>A PNG file of its own size.</summary>
+    public byte[] ToPng()
+    {
+        using var bitmap = ToBitmap((int)Size.X, (int)Size.Y);
+        using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
     /// <summary>Draws it over a rectangle of the canvas.</summary>
     internal void Draw(SKCanvas canvas, SKRect into, Light? light = null)
     {

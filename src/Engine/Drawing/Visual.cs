@@ -5,6 +5,9 @@ namespace Tovel.Engine;
 /// <summary>A component that is seen. Those of one node are drawn in their order, before its children.</summary>
 public abstract class Visual : Component
 {
+    /// <summary>For a profiler: hears each visual whose look has changed, and whether that was only a colour.</summary>
+    public static Action<Visual, bool>? Restyled { get; set; }
+
     /// <summary>Its drawing has to be described first, which takes a moment.</summary>
     internal virtual bool IsNew => false;
 
@@ -15,6 +18,7 @@ public abstract class Visual : Component
     {
         if (!Change(ref field, value)) return false;
         Forget();
+        Restyled?.Invoke(this, typeof(T) == typeof(Colour));
         return true;
     }
 

@@ -3,7 +3,8 @@ namespace Tovel.Engine;
 /// <summary>The pointer: what lies under it, and who hears of its presses, taps and drags.</summary>
 public static partial class Input
 {
-    const float DragThreshold = 25;
+    /// <summary>How far a finger moves, in layout units, before it drags.</summary>
+    public static float DragThreshold { get; set; } = 25;
 
     static readonly Vector2[] Probes = [new(.5f, .5f), new(.5f, .8f), new(.5f, .2f), new(.2f, .5f), new(.8f, .5f), new(.1f, .9f), new(.9f, .1f)];
 

@@ -75,6 +75,9 @@ public class Label : Shape
     public int FittingLength(string text) =>
         new TextBlock(Form(Hug ? Node.Size with { X = MaxWidth } : Node.Size) with { Text = text, Ellipsis = true, MinSize = FontSize }).FittingLength;
 
+    /// <summary>Whether this machine has a letter for each character; where it has none, a question mark is drawn.</summary>
+    public static bool CanShow(string text) => text.EnumerateRunes().All(rune => Face.With(rune, Weight.Medium) is not null);
+
     /// <summary>Where a caret would go that is set at this layout point: before which character of the plain text.</summary>
     public int CaretAt(Vector2 point)
     {

@@ -23,6 +23,9 @@ public static class AdCommands
         return allowed;
     }
 
+    [DevCommand("offerwall")]
+    public static void Offerwall() => AppEngine.SAdManager.ShowOfferwall();
+
     [DevCommand("remove-ads")]
     public static void RemoveAds() => AppEngine.SAdManager.DisableAD();
 

@@ -131,17 +131,19 @@ public sealed partial class AdManager : IModule
     {
         if (adAdapter != null)
             return;
-        // The only adapter there is, whatever "MaxAdAdapterVariant" asks for.
-        adAdapter = new MaxSDKAdapter
+        adAdapter = FireBaseSDK.NumberOr("MaxAdAdapterVariant", 0) switch
         {
-            OnAdLoaded = onAdLoaded,
-            OnAdFailedLoaded = onAdFailedLoaded,
-            OnAdDisplayed = ad => Loom.QueueOnMainThread(() => OnAdDisplayed(ad)),
-            OnAdFailedToDisplay = onAdFailedToDisplay,
-            OnAdClosed = OnAdClosed,
-            OnUserEarnedReward = onUserEarnedReward,
-            OnAdPaid = ad => Loom.QueueOnMainThread(() => OnAdPaid(ad)),
+            1 => new MaxSDKAdapterV2(),
+            2 => new MaxSDKAdapterV3(),
+            _ => new MaxSDKAdapter(),
         };
+        adAdapter.OnAdLoaded = onAdLoaded;
+        adAdapter.OnAdFailedLoaded = onAdFailedLoaded;
+        adAdapter.OnAdDisplayed = ad => Loom.QueueOnMainThread(() => OnAdDisplayed(ad));
+        adAdapter.OnAdFailedToDisplay = onAdFailedToDisplay;
+        adAdapter.OnAdClosed = OnAdClosed;
+        adAdapter.OnUserEarnedReward = onUserEarnedReward;
+        adAdapter.OnAdPaid = ad => Loom.QueueOnMainThread(() => OnAdPaid(ad));
         AdAdapter.OnBannerCreated = () => ShowBanner(BannerCallPlace.None);
         EventDispatcher.AddEventListener(GlobalEvents.RemoveAD, DisableAD);
         UIManager.PreloadUI(AdWaitMaskDialog.TemplateName);

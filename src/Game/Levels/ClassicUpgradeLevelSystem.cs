@@ -12,7 +12,6 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
     /// <summary>Levels that are ready to be played, pictures and all.</summary>
     public readonly Dictionary<int, ClassicUpgradeLevel> classicLevelCache = [];
 
-    // New remote values empty the cache, also in the moment between loading a level and its board.
     private (int Number, ClassicUpgradeLevel? Level) opening;
 
     public readonly List<string> abList = ["A", "B"];
@@ -83,7 +82,10 @@ public sealed class ClassicUpgradeLevelSystem : ISystem
         LoadOnlineLevel(level + 1, null).Forget();
     }
 
-    public ClassicUpgradeLevel? GetLevel(int level) => classicLevelCache.GetValueOrDefault(level) ?? (opening.Number == level ? opening.Level : null);
+    public ClassicUpgradeLevel? GetLevel(int level) => classicLevelCache.GetValueOrDefault(level);
+
+    /// <summary>The level that was loaded to be played, also when new remote values have emptied the memory since.</summary>
+    public ClassicUpgradeLevel? GetLevelToOpen(int level) => GetLevel(level) ?? (opening.Number == level ? opening.Level : null);
 
     /// <summary>The level from memory, or else its copy on the device. A copy that can't be played is dropped.</summary>
     public ClassicUpgradeLevel? GetCachedLevel(int level)

@@ -23,7 +23,7 @@ public static partial class GameMgr
         EnterGame();
     }
 
-    /// <summary>True when the level was found and the way to the board has begun.</summary>
+    /// <summary>True when the level was found and the way to the board has begun; else the caller tells the player.</summary>
     public static async Task<bool> EnterActivityGame(int levelId)
     {
         Level? level = null;
@@ -35,7 +35,6 @@ public static partial class GameMgr
         catch (Exception error)
         {
             Log.Exception(error);
-            ShowLoadFailure();
         }
         UIManager.BlockUI(false);
         if (level == null)

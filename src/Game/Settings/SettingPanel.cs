@@ -33,7 +33,8 @@ public sealed class SettingPanel : BaseSettingPanel
         }
         InitSettingPanel();
         UpdateFacebookBtn();
-        debugBtn.Active = IsDeveloper;
+        // It stays where release is only played, for behind it lies the switch that ends that.
+        debugBtn.Active = !PlatformUtil.GetAppIsRelease(ignoreForce: true);
         EventDispatcher.TriggerEvent(GlobalEvents.TittleEffect, false);
     }
 

@@ -19,8 +19,8 @@ public sealed class LocalAdMediation : IAdMediation
         public AdConduct Told => AdConduct.Of(type, id);
     }
 
-    // The unit of each type that the game asked for last.
-    private readonly Dictionary<AdType, Unit> units = [];
+    private readonly Dictionary<string, Unit> units = [];
+    private Unit? banner;
     private PlaceholderAd? screen;
     private PlaceholderBanner? strip;
     private AdInfo? paidBanner;
@@ -29,13 +29,13 @@ public sealed class LocalAdMediation : IAdMediation
     private int creatives;
 
     public event Action? Initialized;
-    public event Action<AdInfo>? Loaded, Shown, ShowFailed, Clicked, Dismissed, RewardReceived, RevenuePaid;
-    public event Action<AdType, AdError>? LoadFailed;
+    public event Action<AdInfo>? Loaded, Shown, Clicked, Dismissed, RewardReceived, RevenuePaid;
+    public event Action<AdInfo, AdError>? LoadFailed, ShowFailed;
 
     public static void Open()
     {
-        MaxSDKAdapter.Mediation = new LocalAdMediation();
-        MaxSDKAdapter.Bidding = new LocalBiddingNetwork();
+        MediatedAdapter.Mediation = new LocalAdMediation();
+        MediatedAdapter.Bidding = new LocalBiddingNetwork();
     }
 
     public void Start(string key, bool verbose)
@@ -59,22 +59,24 @@ public sealed class LocalAdMediation : IAdMediation
 
     public void Load(AdType type, string unit)
     {
-        if (units.GetValueOrDefault(type)?.Id != unit)
-            units[type] = new Unit(type, unit);
-        Fetch(units[type]);
+        if (!units.TryGetValue(unit, out var known))
+            units[unit] = known = new Unit(type, unit);
+        Fetch(known);
     }
 
-    public bool IsReady(string unit) => units.Values.Any(known => known.Id == unit && known.Held != null);
+    public bool IsReady(string unit) => units.GetValueOrDefault(unit)?.Held != null;
 
     public void Show(AdType type, string unit)
     {
         var told = AdConduct.Of(type, unit);
-        var ad = IsReady(unit) ? units[type].Held : null;
+        var ad = units.GetValueOrDefault(unit)?.Held;
+        string why = ad == null ? "" : WhyShown(units[unit], ad);
         if (ad != null)
-            units[type].Held = null;
+            units[unit].Held = null;
         if (ad == null || told.FailsToShow || screen != null)
         {
-            Clock.After(ShowSeconds, () => Tell(ShowFailed, ad ?? new AdInfo(type, unit), "failed to show"));
+            var error = new AdError(-1, ad == null ? "No ad is loaded" : "The ad can't be shown");
+            Clock.After(ShowSeconds, () => Tell(about => ShowFailed?.Invoke(about, error), ad ?? new AdInfo(type, unit), "failed to show"));
             return;
         }
 
@@ -86,7 +88,7 @@ public sealed class LocalAdMediation : IAdMediation
         });
         Clock.After(ShowSeconds, () =>
         {
-            ReportLog.Write(Service, "shown", new { unit });
+            ReportLog.Write(Service, "shown", new { unit, ecpm = ad.Ecpm, why });
             Shown?.Invoke(ad);
             RevenuePaid?.Invoke(ad);
         });
@@ -100,7 +102,13 @@ public sealed class LocalAdMediation : IAdMediation
         }
     }
 
-    public void CreateBanner(string unit, int width, Colour background) => Load(AdType.Banner, unit);
+    public void CreateBanner(string unit, int width, Colour background)
+    {
+        if (banner != null && banner.Id != unit)
+            units.Remove(banner.Id);
+        Load(AdType.Banner, unit);
+        banner = units[unit];
+    }
 
     public void SetBannerShown(bool shown)
     {
@@ -123,6 +131,19 @@ public sealed class LocalAdMediation : IAdMediation
         return view;
     }
 
+    /// <summary>How the ad compares with the others that the game could have shown.</summary>
+    private string WhyShown(Unit unit, AdInfo ad)
+    {
+        var others = units.Values.Where(other => other != unit && other.Type == unit.Type && other.Held != null).ToList();
+        if (others.MaxBy(other => other.Held!.Revenue) is not { } best)
+            return "the only one loaded";
+        if (ad.Revenue > best.Held!.Revenue)
+            return $"pays most of {others.Count + 1}, before {best.Id} with {best.Held.Ecpm:0.##}";
+        return ad.Revenue < best.Held.Revenue
+            ? $"chosen by the game, although {best.Id} pays {best.Held.Ecpm:0.##}"
+            : $"pays as much as {best.Id}, and comes before it in the game's own order";
+    }
+
     private void Fetch(Unit unit)
     {
         var told = unit.Told;
@@ -133,12 +154,15 @@ public sealed class LocalAdMediation : IAdMediation
             refreshAt = double.MaxValue;
         Clock.After(told.Seconds(LoadSeconds), () =>
         {
-            if (request != unit.Request || units[unit.Type] != unit)
+            if (request != unit.Request || units.GetValueOrDefault(unit.Id) != unit)
                 return;
             if (unit.Type == AdType.Banner)
                 refreshAt = Clock.RealTime + RefreshSeconds;
             if (told.Failure is { } error)
-                LoadFailed?.Invoke(unit.Type, error);
+            {
+                ReportLog.Write(Service, "failed", new { unit = unit.Id, why = error.Message });
+                LoadFailed?.Invoke(new AdInfo(unit.Type, unit.Id), error);
+            }
             else
                 Fill(unit, new AdInfo(unit.Type, unit.Id, told.Network, $"placeholder-{++creatives}", unit.Type.ToString(), told.Ecpm / 1000));
         });
@@ -147,6 +171,7 @@ public sealed class LocalAdMediation : IAdMediation
     private void Fill(Unit unit, AdInfo ad)
     {
         unit.Held = ad;
+        ReportLog.Write(Service, "loaded", new { unit = unit.Id, ecpm = ad.Ecpm });
         if (unit.Type == AdType.Banner)
         {
             strip ??= Make<PlaceholderBanner>();
@@ -159,7 +184,7 @@ public sealed class LocalAdMediation : IAdMediation
     /// <summary>A banner pays when it is first seen, and gives way to the next after a while.</summary>
     private void RefreshBanner()
     {
-        if (!bannerShown || !units.TryGetValue(AdType.Banner, out var unit))
+        if (!bannerShown || banner is not { } unit)
             return;
         if (unit.Held is { } ad && !ReferenceEquals(ad, paidBanner))
         {

@@ -10,6 +10,9 @@ static class AdTour
         visit.Do("call publish IngameRewardVideo_WatchMore_Count 1", "call publish IngameRewardVideo_SkipPopUp_IsOpen true");
         visit.Do("call publish EcpmIncentiveConfig {}", "run 2");
         visit.Picture("home with a banner");
+        visit.Do("call offerwall", "wait PlaceholderOfferwall 10");
+        visit.Picture("wall of offers", 1);
+        visit.Do("key Escape", "run 1");
         visit.GoToBoard(45);
         visit.Game.Wait("ClassicPreVideoDialog.prefab", 20);
         visit.Picture("offer before a hard level");

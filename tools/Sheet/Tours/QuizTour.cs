@@ -39,6 +39,9 @@ static class QuizTour
         visit.Picture("TriviaFinalRewardDialog", 3.5);
         visit.Do("tap claimButton", "run 1", "tap nextButton");
         visit.Picture("TriviaCoolDownDialog");
+        Quiz.TriviaConfig.MaxReviveTimes = 0;
+        UIManager.OpenUIAsync("TriviaPuzzleWrongDialog.prefab");
+        visit.Picture("quiz, no chance left");
         UIManager.CloseAll();
     }
 

@@ -4,8 +4,8 @@ namespace Tovel.Game;
 public interface IAdMediation
 {
     event Action? Initialized;
-    event Action<AdInfo>? Loaded, Shown, ShowFailed, Clicked, Dismissed, RewardReceived, RevenuePaid;
-    event Action<AdType, AdError>? LoadFailed;
+    event Action<AdInfo>? Loaded, Shown, Clicked, Dismissed, RewardReceived, RevenuePaid;
+    event Action<AdInfo, AdError>? LoadFailed, ShowFailed;
 
     void Start(string key, bool verbose);
 

@@ -1,9 +1,11 @@
 namespace Tovel.Game;
 
-/// <summary>The slot of one ad type: its unit, the state of its load, and what the player's first ads have paid.</summary>
-public sealed class MaxAd(string keyName, string adUnitId, BidRequest bid)
+/// <summary>The slot of one ad type: the unit that serves it now, and the state of its load.</summary>
+public sealed class MaxAd(AdType type, string defaultAdUnitId, BidRequest bid)
 {
-    public string AdUnitId { get; set; } = adUnitId;
+    public AdType Type => type;
+    public string DefaultAdUnitId { get; } = defaultAdUnitId;
+    public string AdUnitId { get; set; } = defaultAdUnitId;
     public AdStatus Status { get; set; }
     public int RetryCount { get; set; }
     public float LoadTimeStamp { get; set; }
@@ -12,38 +14,16 @@ public sealed class MaxAd(string keyName, string adUnitId, BidRequest bid)
     /// <summary>What the bidding network is asked before the next load; null once it has had its turn.</summary>
     public BidRequest? Bid { get; set; } = bid;
 
-    public IntPrefData FirstNCount { get; } = new($"{keyName}_FirstNCount");
+    /// <summary>Rules for several units that serve this slot together; null while a single one does.</summary>
+    public IWaterfall? Waterfall { get; set; }
 
-    /// <summary>Loads by price group.</summary>
-    public ObjectPrefData<Dictionary<float, int>> FirstNGroupDic { get; } = new($"{keyName}FirstNGroupDic", []);
-
-    /// <summary>The sum of eCPMs by group of networks.</summary>
-    public ObjectPrefData<Dictionary<string, double>> FirstNLTVDic { get; } = new($"{keyName}FirstNLTVDic", []);
-
-    public FloatPrefData max_ecpm { get; } = new($"{keyName}_max_ecpm");
-    public IntPrefData max_ecpm_seq { get; } = new($"{keyName}_max_ecpm_seq");
-
-    /// <summary>The group of networks that has paid most, the earlier among equals; empty while none has paid.</summary>
-    public string BestNetworkGroup =>
-        FirstNLTVDic.Value.Where(sum => sum.Value > 0).OrderByDescending(sum => sum.Value).FirstOrDefault().Key ?? "";
-
-    /// <summary>The most frequent price group, the higher among equals.</summary>
-    public float UsualPriceGroup => FirstNGroupDic.Value.OrderBy(count => (count.Value, count.Key)).LastOrDefault().Key;
-
-    public void Count(double ecpm, float priceGroup, string? networkGroup)
+    /// <summary>Makes the unit whose ad would be shown the slot's own. Without one the slot is empty.</summary>
+    public void Serve(AdUnit? ready)
     {
-        FirstNCount.Value++;
-        if (max_ecpm.Value < (float)ecpm)
-        {
-            max_ecpm.Value = (float)ecpm;
-            max_ecpm_seq.Value = FirstNCount.Value;
-        }
-        if (networkGroup != null)
-        {
-            FirstNLTVDic.Value[networkGroup] = FirstNLTVDic.Value.GetValueOrDefault(networkGroup) + ecpm;
-            FirstNLTVDic.Save();
-        }
-        FirstNGroupDic.Value[priceGroup] = FirstNGroupDic.Value.GetValueOrDefault(priceGroup) + 1;
-        FirstNGroupDic.Save();
+        AdUnitId = ready?.AdUnitId ?? AdUnitId;
+        Status = ready != null ? AdStatus.Filled : AdStatus.NotFill;
     }
+
+    /// <summary>Back to the single unit that the type has always had.</summary>
+    public void FallBack() => (Waterfall, AdUnitId, Status) = (null, DefaultAdUnitId, AdStatus.NotFill);
 }

@@ -1,233 +1,121 @@
-using Framework;
-
 namespace Tovel.Game;
 
-/// <summary>Keeps one ad of each type loaded, and after the player's first ads changes to the unit that fits what they paid.</summary>
-public sealed class MaxSDKAdapter : AdAdapter
+/// <summary>After the player's first ads it changes to the unit that fits what they paid, unless remote units run side by side.</summary>
+public sealed class MaxSDKAdapter : MediatedAdapter
 {
-    private const float StaleSeconds = 60, SecondsBetweenTypes = 5;
-    private const int LongestBackOff = 6, BannerWidth = 320;
     private const double HighestEcpm = 4999;
 
-    private readonly Dictionary<AdType, MaxAd> maxAds = new()
+    private readonly Dictionary<AdType, FirstNLoads> firstLoads = new()
     {
-        [AdType.Reward] = new("Reward", AppSettings.RewardAdUnit, new(AdType.Reward, AppSettings.RewardBidSlot, 320, 480)),
-        [AdType.Inter] = new("Interstitial", AppSettings.InterAdUnit, new(AdType.Inter, AppSettings.InterBidSlot)),
-        [AdType.Banner] = new("Banner", AppSettings.BannerAdUnit, new(AdType.Banner, AppSettings.BannerBidSlot, BannerWidth, 50)),
+        [AdType.Reward] = new("Reward"),
+        [AdType.Inter] = new("Interstitial"),
+        [AdType.Banner] = new("Banner"),
     };
-
-    private readonly HashSet<string> disabledB2BUnitIds = [];
-    private bool _inited;
-
-    public static IAdMediation Mediation { get; set; } = null!;
-
-    public static IBiddingNetwork Bidding { get; set; } = null!;
 
     public override void Init()
     {
         bool develops = !PlatformUtil.GetAppIsRelease(ignoreForce: true);
-        Bidding.Start(new BiddingSettings(AppSettings.BiddingAppKey, TestMode: develops, Logging: develops, UseGeoLocation: true,
-            ThroughMediation: true, ["1.0", "2.0", "3.0"], CustomMraidPolicy: true));
-        Mediation.SetExtraParameter("disable_auto_retry_ad_formats", "INTER,REWARDED");
-        Mediation.Initialized += () => InitCallback().Forget();
-        Mediation.Start(AppSettings.AdMediationKey, verbose: develops);
+        Start(develops, AppSettings.AdMediationKey, verbose: develops);
     }
 
-    public override bool IsReady(AdType adType) => adType == AdType.Banner
-        ? maxAds[adType].Status == AdStatus.Filled
-        : GetAdUnitId(adType) is { Length: > 0 } unit && Mediation.IsReady(unit);
-
-    /// <summary>No timer retries: an attempt that comes too early is left to a later call.</summary>
-    public override void LoadAd(AdType adType)
+    protected override void InitWaterfallConfig()
     {
-        if (!_inited)
-            return;
-        var slot = maxAds[adType];
-        float waited = (float)Clock.RealTime - slot.LoadTimeStamp;
-        if (waited > StaleSeconds)
-            slot.Status = AdStatus.NotFill;
-        if (slot.Status != AdStatus.NotFill || waited < 1 << Math.Min(slot.RetryCount, LongestBackOff))
-            return;
-
-        slot.RetryCount++;
-        slot.LoadTimeStamp = (float)Clock.RealTime;
-        slot.Status = AdStatus.Loading;
-        Log.Guard(() => BidAndLoad(adType, slot));
-    }
-
-    public override void ShowAd(AdType adType)
-    {
-        if (adType == AdType.Banner)
-            Mediation.SetBannerShown(true);
-        else
-            Mediation.Show(adType, GetAdUnitId(adType));
-    }
-
-    public override int GetBannerHeight() => (int)Mediation.GetAdaptiveBannerHeight(-1);
-
-    public override void HideBanner() => Mediation.SetBannerShown(false);
-
-    public override void ShowTestTool() => Mediation.ShowTestTool();
-
-    public override double GetEcpm(AdType adType) => maxAds[adType].LastLoadedEcpm;
-
-    public override string GetAdUnitId(AdType adType) => maxAds[adType].AdUnitId;
-
-    public void LoadCallback(AdType adType, bool success)
-    {
-        var slot = maxAds[adType];
-        slot.Status = success ? AdStatus.Filled : AdStatus.NotFill;
-        if (success)
-            (slot.RetryCount, slot.LoadTimeStamp) = (0, 0);
-        else
-            LoadAd(adType);
-    }
-
-    /// <summary>The mediation is kept from loading these units back to back only where several run side by side; here none do.</summary>
-    public void RegisterB2BDisabledUnit(string id)
-    {
-        if (id != "" && disabledB2BUnitIds.Add(id))
-            Mediation.SetExtraParameter("disable_b2b_ad_unit_ids", "");
-    }
-
-    private static void BidAndLoad(AdType adType, MaxAd slot)
-    {
-        string unit = slot.AdUnitId;
-        if (slot.Bid is not { } request || !Bidding.IsInitialized)
-        {
-            Load(adType, unit);
-            return;
-        }
-        if (adType != AdType.Banner)
-            slot.Bid = null;
-        Bidding.RequestBid(request, bid => LoadWith("bidding_response", bid), error =>
-        {
-            string asker = adType == AdType.Reward ? "rewardedVideoAdRequest" : "interstitialAdRequest";
-            if (adType != AdType.Banner)
-                Log.Warning($"{asker}.onFailedWithError  adError=={error.Code}  {error.Message}");
-            LoadWith("bidding_error", error);
-        });
-
-        void LoadWith(string name, object answer)
-        {
-            Mediation.SetLocalExtraParameter(unit, name, answer);
-            Load(adType, unit);
-        }
-    }
-
-    private static void Load(AdType adType, string unit)
-    {
-        if (adType != AdType.Banner)
-        {
-            Mediation.Load(adType, unit);
-            return;
-        }
-        Mediation.CreateBanner(unit, BannerWidth, Colour.Parse("#4D5C6900"));
-        OnBannerCreated?.Invoke();
-    }
-
-    private static void NoteFirstEcpm(double ecpm)
-    {
-        var local = DataMgr.localData;
-        if (!local.FirstLoadEcpmRecorded.Value && ecpm > 0.01)
-        {
-            local.FirstLoadEcpm.Value = (float)ecpm;
-            local.FirstLoadEcpmRecorded.Value = true;
-        }
-        ReportMgr.ApplyUserSegmentFromLoadAndRefresh(ecpm);
-    }
-
-    private async Task InitCallback()
-    {
-        if (_inited)
-            return;
         Mediation.SetConsent(true);
-        Listen();
-        _inited = true;
-        foreach (var adType in Enum.GetValues<AdType>())
+        try
         {
-            Log.Guard(() => CalculateWaterfallLayer(adType, force: true, null));
-            LoadAd(adType);
-            await Clock.Delay(SecondsBetweenTypes);
-        }
-    }
-
-    private void Listen()
-    {
-        Mediation.Loaded += Loaded;
-        Mediation.LoadFailed += (adType, error) =>
-        {
-            if (adType == AdType.Banner)
+            string text = FireBaseSDK.GetString("AdWaterfallConfig");
+            Log.Info($"[Waterfall] Remote Config JSON: {text}");
+            if (Json.Read<AdWaterfallConfigData>(text) is not { } config)
+            {
+                Log.Error("[Waterfall] Failed to parse AdWaterfall config");
                 return;
-            OnAdFailedLoaded?.Invoke(adType, error.Message, error.Details);
-            LoadCallback(adType, false);
-        };
-        Mediation.Shown += ad => OnAdDisplayed?.Invoke(ad.ToData());
-        Mediation.ShowFailed += ad => UsedUp(ad, OnAdFailedToDisplay);
-        Mediation.Dismissed += ad => UsedUp(ad, OnAdClosed);
-        Mediation.RewardReceived += ad => OnUserEarnedReward?.Invoke(ad.ToData());
-        Mediation.Clicked += ad =>
+            }
+            Log.Info($"[Waterfall] Ad Waterfall Enabled: {config.enabled}");
+            if (!config.enabled)
+            {
+                Log.Info("[Waterfall] Ad Waterfall disabled, using legacy mode");
+                return;
+            }
+            Arrange(AdType.Reward, "Rewarded Video", config.rewarded);
+            Arrange(AdType.Inter, "Interstitial", config.interstitial);
+
+            void Arrange(AdType adType, string name, string[]? ids)
+            {
+                if (ids is not { Length: > 0 })
+                {
+                    Log.Warning($"[Waterfall] No {name} IDs configured in Remote Config");
+                    return;
+                }
+                var waterfall = new WaterfallConfig(this, maxAds[adType], ids, config.protectionSeconds);
+                maxAds[adType].Waterfall = waterfall;
+                DisableB2B(ids);
+                waterfall.Describe(name);
+            }
+        }
+        catch (Exception e)
         {
-            if (ad.Type != AdType.Inter)
-                OnAdClicked?.Invoke(ad.ToData());
-        };
-        Mediation.RevenuePaid += ad =>
-        {
-            OnAdPaid?.Invoke(ad.ToData());
-            AOEReport.OnAdImpression(ad.AdUnitId, new AdImpressionData(ad.NetworkName, ad.Placement, ad.Revenue));
-        };
+            Log.Error($"[Waterfall] Failed to initialize waterfall config: {e.Message}\n{e.StackTrace}");
+        }
     }
 
-    private void Loaded(AdInfo ad)
+    protected override void FirstLoad(AdType adType)
     {
-        OnAdLoaded?.Invoke(ad.ToData());
-        if (ad.Type == AdType.Inter)
-            Log.Guard(() => NoteFirstEcpm(ad.Ecpm));
-        if (ad.Type != AdType.Banner)
-        {
-            maxAds[ad.Type].LastLoadedEcpm = ad.Ecpm;
-            LoadCallback(ad.Type, true);
-        }
+        Log.Guard(() => CalculateWaterfallLayer(adType, force: true, null));
+        LoadAd(adType);
+    }
+
+    protected override void BidFailed(AdType adType, AdError error)
+    {
+        string asker = adType == AdType.Reward ? "rewardedVideoAdRequest" : "interstitialAdRequest";
+        if (adType != AdType.Banner)
+            Log.Warning($"{asker}.onFailedWithError  adError=={error.Code}  {error.Message}");
+    }
+
+    protected override void Loaded(AdInfo ad)
+    {
+        base.Loaded(ad);
         CalculateWaterfallLayer(ad.Type, force: false, ad);
     }
 
-    private void UsedUp(AdInfo ad, Action<AdData>? listener)
+    protected override void ShowFailed(AdInfo ad, AdError error)
     {
-        Log.Guard(() => listener?.Invoke(ad.ToData()));
+        base.ShowFailed(ad, error);
         LoadCallback(ad.Type, false);
     }
 
     /// <summary>Counts the first ads; the last of them picks the unit, and every later start picks it again from the same counts.</summary>
     private void CalculateWaterfallLayer(AdType adType, bool force, AdInfo? ad)
     {
-        var slot = maxAds[adType];
+        var (slot, first) = (maxAds[adType], firstLoads[adType]);
+        if (slot.Waterfall != null)
+            return;
         var sheet = FireBaseSDK.GetWaterfallConfig(adType);
         int firstN = FireBaseSDK.NumberOr($"{adType.ToString().ToUpperInvariant()}_FIRST_N", 20);
-        if (ad != null && slot.FirstNCount.Value < firstN)
+        if (ad != null && first.FirstNCount.Value < firstN)
         {
             UseUnitOf(Waterfall.StartId);
             double ecpm = Math.Min(SROptions.FakeECPM > 0 ? SROptions.FakeECPM : ad.Ecpm, HighestEcpm);
             var networks = PreLoadManager.GetPreLoadConfig<ADNetwork>("ADNetwork_Network.asset");
-            slot.Count(ecpm, Waterfall.PriceGroup(ecpm, adType == AdType.Banner), networks?.GroupOf(ad.NetworkName));
+            first.Count(ecpm, Waterfall.PriceGroup(ecpm, adType == AdType.Banner), networks?.GroupOf(ad.NetworkName));
         }
 
-        int count = slot.FirstNCount.Value;
+        int count = first.FirstNCount.Value;
         if (count < firstN || (count > firstN && !force))
             return;
-        var (network, price, previous) = (slot.BestNetworkGroup, slot.UsualPriceGroup, slot.AdUnitId);
+        var (network, price, previous) = (first.BestNetworkGroup, first.UsualPriceGroup, slot.AdUnitId);
         UseUnitOf(sheet?.IdFor(network == "" ? null : network, price));
-        slot.FirstNCount.Value++;
+        first.FirstNCount.Value++;
         if (slot.AdUnitId != previous)
             LoadCallback(adType, false);
         if (count == firstN)
-            BQReport.AdGroup(network, price, previous, slot.AdUnitId, adType.ToString(), slot.max_ecpm.Value, slot.max_ecpm_seq.Value);
+            BQReport.AdGroup(network, price, previous, slot.AdUnitId, adType.ToString(), first.max_ecpm.Value, first.max_ecpm_seq.Value);
 
         void UseUnitOf(string? rowId)
         {
             if (sheet?.dataList.Find(row => row.ID == rowId) is not { } row)
                 return;
             slot.AdUnitId = row.targetid;
-            RegisterB2BDisabledUnit(row.targetid);
+            DisableB2B([row.targetid]);
         }
     }
 }

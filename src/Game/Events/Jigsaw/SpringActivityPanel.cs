@@ -96,6 +96,15 @@ public sealed partial class SpringActivityPanel : UIWindowBase
 
     public void OnHelpClick() => HelpObj.Active = !HelpObj.Active;
 
+    /// <summary>Closes the explanation first.</summary>
+    public override void CloseByBackPress()
+    {
+        if (HelpObj.Active)
+            HelpObj.Active = false;
+        else
+            base.CloseByBackPress();
+    }
+
     public void OnFlowerClick()
     {
         var flowers = Jigsaw.GetContext();

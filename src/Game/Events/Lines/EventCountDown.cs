@@ -6,6 +6,10 @@ namespace Tovel.Game;
 public static class EventCountDown
 {
     /// <summary>The end is written in the player's own time, whatever the zone.</summary>
-    public static void CountToEventEnd(this CountDownTimer timer, string format, Action? over = null) => timer.SetTimer(
-        DateMgr.OffsetUtcNow.ToUnixTimeSeconds() + (long)(MarketingActivityControl.CurrentConfig.EndTime - DateMgr.Now).TotalSeconds, format, over);
+    public static void CountToEventEnd(this CountDownTimer timer, string format, Action? over = null)
+    {
+        long left = (long)(MarketingActivityControl.CurrentConfig.EndTime - DateMgr.Now).TotalSeconds;
+        timer.SetFinishText("Ended");
+        timer.SetTimer(DateMgr.OffsetUtcNow.ToUnixTimeSeconds() + left, format, over);
+    }
 }

@@ -1,19 +1,25 @@
 namespace Tovel.Game;
 
-/// <summary>One transfer; with the cache, it goes on where an earlier one left its ".downloading" file.</summary>
-internal sealed class DownloadTask(int id, string url, bool isCache, int timeout, IDownloadListener? listener, Action<DownloadTask> ended)
+/// <summary>One transfer. With a file of the data folder, it goes on where an earlier one left its ".downloading" file.</summary>
+internal sealed class DownloadTask(int id, WebRequest request, string? file, int timeout, IDownloadListener? listener, Action<DownloadTask> ended)
     : ITask
 {
+    /// <summary>The one folder that a file's name may begin with.</summary>
+    public const string Buffer = "Buffer/";
+
     private const int Complete = 200, PartialContent = 206, RangeNotSatisfiable = 416;
 
-    // The task has its own limit, which counts only the time without new bytes.
-    private readonly WebRequest request = new(url) { TimeLimit = 3600 };
     private Task<WebAnswer>? transfer;
     private float m_WaitTime, progress;
 
     public int TransactionId => id;
 
-    public void Start() => transfer = isCache ? FetchThroughCache() : Web.Send(request);
+    public void Start()
+    {
+        // The task has its own limit, which counts only the time without new bytes.
+        request.TimeLimit = 3600;
+        transfer = file == null ? Web.Send(request) : FetchThroughCache(file);
+    }
 
     public void Stop() => request.Abort();
 
@@ -38,9 +44,9 @@ internal sealed class DownloadTask(int id, string url, bool isCache, int timeout
             listener?.OnError(id, answer.Error ?? "");
     }
 
-    private async Task<WebAnswer> FetchThroughCache()
+    private async Task<WebAnswer> FetchThroughCache(string name)
     {
-        var path = SafeFile.PathIn(Store.Folder, Uri.UnescapeDataString(new Uri(url).Segments[^1]));
+        var path = name.StartsWith(Buffer) ? SafeFile.PathIn(Path.Combine(Store.Folder, Buffer), name[Buffer.Length..]) : SafeFile.PathIn(Store.Folder, name);
         if (File.Exists(path))
             return WebAnswer.Of(File.ReadAllBytes(path));
         var partial = path + ".downloading";

@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Text;
+
 namespace Tovel.Game;
 
 /// <summary>How a request to the network ended.</summary>
@@ -8,6 +11,9 @@ public delegate void ResponseCallback(ResponseStatus status, IncommingMessage me
 /// <summary>The answer to a message, under the message's operation code.</summary>
 public sealed record IncommingMessage(short OpCode, string Text, ResponseStatus Status)
 {
+    /// <summary>A number as <see cref="NetworkManager"/> sends it: four bytes, the highest first.</summary>
+    public int AsInt() => BinaryPrimitives.ReadInt32BigEndian(Encoding.UTF8.GetBytes(Text));
+
     public T? Deserialize<T>() => Json.TryRead(Text, out T? packet) ? packet : default;
 }
 
@@ -21,8 +27,35 @@ public sealed class NetworkManager : IModule
 
     public void SetHandler(short opCode, Action<IncommingMessage> handlerMethod) => m_Handlers[opCode] = handlerMethod;
 
-    public void SendMessage(short opCode, object packet, ResponseCallback? responseCallback = null, int timeoutSecs = 30) =>
-        Exchange(opCode, packet as string ?? Json.Write(packet), responseCallback, timeoutSecs).Forget();
+    /// <summary>Takes the handler away, unless another one has taken its place.</summary>
+    public void RemoveHandler(short opCode, Action<IncommingMessage> handlerMethod)
+    {
+        if (m_Handlers.GetValueOrDefault(opCode) == handlerMethod)
+            m_Handlers.Remove(opCode);
+    }
+
+    /// <summary>A text, bytes or a number go as they are, and a packet as JSON.</summary>
+    public void SendMessage(short opCode, object? packet = null, ResponseCallback? responseCallback = null, int timeoutSecs = 30) =>
+        Exchange(opCode, TextOf(packet), responseCallback, timeoutSecs).Forget();
+
+    private static string TextOf(object? packet)
+    {
+        switch (packet)
+        {
+            case null:
+                return "";
+            case string text:
+                return text;
+            case byte[] bytes:
+                return Encoding.UTF8.GetString(bytes);
+            case int number:
+                byte[] four = new byte[sizeof(int)];
+                BinaryPrimitives.WriteInt32BigEndian(four, number);
+                return Encoding.UTF8.GetString(four);
+            default:
+                return Json.Write(packet);
+        }
+    }
 
     private async Task Exchange(short opCode, string text, ResponseCallback? responseCallback, int timeoutSecs)
     {

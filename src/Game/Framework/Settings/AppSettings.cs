@@ -18,6 +18,7 @@ public static class AppSettings
     public static string FileServer => Get(nameof(FileServer));
     public static string ContentServer => Get(nameof(ContentServer));
     public static string ServerKey => Get(nameof(ServerKey));
+    public static string TextKey => Get(nameof(TextKey));
     public static string PatchModule => Get(nameof(PatchModule));
     public static string PatchPublicKey => Get(nameof(PatchPublicKey));
     public static string AttributionToken => Get(nameof(AttributionToken));
@@ -35,6 +36,7 @@ public static class AppSettings
     public static string WordMail => Get(nameof(WordMail));
     public static string StorePage => Get(nameof(StorePage));
     public static string PrivacyPage => Get(nameof(PrivacyPage));
+    public static string ContactPage => Get(nameof(ContactPage));
     public static string RecommendLink => Get(nameof(RecommendLink));
     public static string SocialPage => Get(nameof(SocialPage));
     public static string FanPage => Get(nameof(FanPage));

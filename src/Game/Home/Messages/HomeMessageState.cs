@@ -16,7 +16,6 @@ public sealed class HomeMessageState : BaseThemeMessageState
     private const string Trivia = "TriviaOpenDialog.prefab";
     private const string NewSeason = "BattlePassNewSeasonNotice.prefab";
     private const string Recommendation = "RecommendDialog.prefab";
-    private const string OfferwallCoins = "offerwallReward";
 
     private static EliteSystem Elite => AppEngine.GetSystem<EliteSystem>();
 
@@ -45,7 +44,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => Invite(() => SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
             () => Invite(() => CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),
-            () => If(Record.GetInt(OfferwallCoins, 0) > 0, HomeMsg.OfferwallReward),
+            () => If(TapjoyOfferwall.OfferwallReward.Value > 0, HomeMsg.OfferwallReward),
             () => If(CanOpen(NewSeason) && TakeNewSeason(), HomeMsg.BattlePassNewSeason),
             () => Invite(() => CanOpen("LoginSyncDialog.prefab") && TakeLoginPrompt(), HomeMsg.FBLogin),
             () => Invite(() => CanOpen(Recommendation) && TakeRecommendation(), HomeMsg.InternalRecommend),
@@ -260,11 +259,11 @@ public sealed class HomeMessageState : BaseThemeMessageState
             Tittle = "Offerwall Reward",
             boxType = RewardBoxType.None,
             RewardSource = RewardLocation.Offerwall,
-            rewardList = [new InventoryInfo(InventoryType.Coin, Record.GetInt(OfferwallCoins, 0))],
+            rewardList = [new InventoryInfo(InventoryType.Coin, TapjoyOfferwall.OfferwallReward.Value)],
         };
 
         // Taken in the frame in which the window grants them, so that a kill between the two loses nothing.
-        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, OnUIClosed, _ => Record.SetInt(OfferwallCoins, 0), null, reward);
+        UIManager.OpenUIAsync(RewardWindow, OpenType.Stack, OnUIClosed, _ => TapjoyOfferwall.OfferwallReward.Value = 0, null, reward);
     }
 
     private void ShowRecommendation()

@@ -71,11 +71,7 @@ public sealed class ClassicCrossLevelSystem : ISystem
         return [.. Packages.Where(package => package.EndLevelIndex < Player.ClassicLevel.Value)
             .Select(package => owned.allCards.Find(card => card.cardID == package.CardID)
                 ?? owned.AddKnowledgeCard(package.EndLevelIndex, package.CardID, Dice.Next(50, 100)))
-            .Select(card => new LocalKnowledgeCard
-            {
-                count = card.count, cardID = card.cardID, creatTime = card.creatTime, Praise_points = card.praise,
-                isNew = card.isNew, isClickHeart = card.isClickHeart,
-            })];
+            .Select(card => card.ForScreen())];
     }
 
     private IEnumerable<ClassicPackage> Packages => worlds?.dataList.SelectMany(world => world.SubWorldList).SelectMany(chapter => chapter.Packages) ?? [];

@@ -44,11 +44,17 @@ public sealed class GameCompletedPopup : UIWindowBase
         if (!ResponseClick)
             return;
         if (IsEvent)
-            GameMgr.EnterActivityGame(NextEventLevel).Forget();
+            PlayNextOfEvent().Forget();
         else if (GameMgr.CanPlay())
             GameMgr.EnterGame();
         else
             UIManager.OpenUIAsync("GameCantPlayPopup.prefab");
+    }
+
+    private static async Task PlayNextOfEvent()
+    {
+        if (!await GameMgr.EnterActivityGame(NextEventLevel))
+            UIManager.OpenUIAsync("NetConnectFailDialog.prefab");
     }
 
     private void ShowButtons()
@@ -56,7 +62,7 @@ public sealed class GameCompletedPopup : UIWindowBase
         if (Gone)
             return;
         quit.Active = true;
-        revive.Active = !IsEvent || NextEventLevel > 0;
+        revive.Active = !IsEvent || (NextEventLevel > 0 && MarketingActivityControl.IsOpen());
         if (Const.AutoPlay)
             GameMgr.EnterGame();
     }

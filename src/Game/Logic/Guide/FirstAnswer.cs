@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zumbrile.Guide;
 
 /// <summary>Lets the player type the first answer, one lifted key after another.</summary>
@@ -49,7 +47,7 @@ public sealed class FirstAnswer : LogicGuide
         curKey = Page.keyBoard.keyDic[keyList[keyIndex++]];
         curKey.keyAction += CheckKeyBoard;
         Layers.HighLightUI(curKey.Node, UILayer.UI, Lifted, raycaster: true);
-        PointAt(curKey.Node, new Vector2(20, -20));
+        PointAt(curKey.Node);
     }
 
     private void LowerKey()

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zumbrile.Guide;
 
 /// <summary>A step of the lesson: it lifts a part of the page, points at it, and leads on to the next step.</summary>
@@ -26,18 +24,19 @@ public abstract class LogicGuide : BaseBoardGuide
         base.OnOpen();
         // It speaks in the guide now.
         Page.ShowPet(false);
-        PointAt(target, Vector2.Zero);
+        PointAt(target);
     }
 
-    protected void PointAt(Node target, Vector2 aside)
+    protected void PointAt(Node target)
     {
         if (finger == null)
             return;
         finger.Active = true;
-        var place = target.LayoutBox.Middle;
-        finger.LayoutPosition = place + aside;
-        // At the foot of the screen the hand comes from above, and from the side that has room.
-        finger.Turn = place.Y > LowerKeys ? 0 : place.X > 0 ? 205 : 150;
+        var box = target.LayoutBox;
+        // At the foot of the screen the hand comes from above, from the side that has room, and leaves a key's letter to be read.
+        bool fromAbove = box.Middle.Y <= LowerKeys;
+        finger.LayoutPosition = fromAbove ? new(box.Middle.X, box.Top) : box.Middle;
+        finger.Turn = !fromAbove ? 0 : box.Middle.X > 0 ? 240 : 180;
     }
 
     protected void Next()

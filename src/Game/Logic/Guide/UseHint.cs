@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zumbrile.Guide;
 
 /// <summary>Gives the player a first hint for nothing.</summary>
@@ -18,7 +16,7 @@ public sealed class UseHint : LogicGuide
         Clock.After(ButtonArrives, () =>
         {
             if (!Gone)
-                PointAt(hint.Node, new Vector2(50, -25));
+                PointAt(hint.Node);
         });
     }
 

@@ -56,7 +56,7 @@ public class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeLevelPro
         pet?.ShowAnswerTip(curWord.Answer);
     }
 
-    protected virtual ClassicUpgradeLevel? FindLevel(int number) => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevel(number);
+    protected virtual ClassicUpgradeLevel? FindLevel(int number) => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevelToOpen(number);
 
     public override string GetLevelSeq() => $"{Player.ClassicLevel.Value}";
 

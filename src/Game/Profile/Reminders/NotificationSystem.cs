@@ -135,21 +135,23 @@ public sealed class NotificationSystem : ISystem
 
     private void CancelGifts()
     {
-        PushIds.ForEach(id => Service?.Cancel(id));
+        PushIds.ForEach(Cancel);
         pushIdList.Value = "[]";
     }
 
     private void CancelEvent()
     {
         if (eventId.Value > 0)
-            Service?.Cancel(eventId.Value);
+            Cancel(eventId.Value);
         eventId.Value = 0;
     }
 
     private void CancelSeries()
     {
-        foreach (int id in seriesIds.IntArray)
-            Service?.Cancel(id);
+        Array.ForEach(seriesIds.IntArray, Cancel);
         seriesIds.IntArray = [];
     }
+
+    // One that the phone no longer knows must not keep the others planned.
+    private static void Cancel(int id) => Log.Guard(() => Service?.Cancel(id));
 }

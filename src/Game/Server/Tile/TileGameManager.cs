@@ -24,6 +24,9 @@ public static partial class TileGameManager
         set => Set("TileGameCurLevel", value);
     }
 
+    /// <summary>The level of the event's line, whatever line is played.</summary>
+    public static IntPrefData _curLevelActivity => new("TileGameCurLevel_Activity", 1);
+
     public static int MaxReachLevel
     {
         get => Get("TileGameMaxReachLevel", 1);

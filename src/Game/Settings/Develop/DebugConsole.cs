@@ -1,6 +1,6 @@
 namespace Tovel.Game;
 
-/// <summary>The developer's window: the last warnings and errors, and a line for the developer commands.</summary>
+/// <summary>The developer's window: a page of all values and actions, and a console with the last warnings and a line for commands.</summary>
 public sealed class DebugConsole : UIWindowBase
 {
     private const int LinesKept = 12, LongestLine = 110;
@@ -9,8 +9,9 @@ public sealed class DebugConsole : UIWindowBase
     private static bool started;
     private static Action? written;
 
-    public Label Output = null!, Commands = null!;
+    public Label Output = null!, Commands = null!, LastLine = null!;
     public TextField Line = null!;
+    public Node Options = null!, Console = null!;
 
     /// <summary>Never called in a release, where the console therefore can't be shown.</summary>
     public static void Start()
@@ -29,6 +30,14 @@ public sealed class DebugConsole : UIWindowBase
             UIManager.OpenUIAsync("DebugConsole.prefab");
     }
 
+    public static void Write(string line)
+    {
+        if (lines.Count == LinesKept)
+            lines.Dequeue();
+        lines.Enqueue(line.Length > LongestLine ? line[..LongestLine] + "…" : line);
+        written?.Invoke();
+    }
+
     public override void OnOpen()
     {
         base.OnOpen();
@@ -41,6 +50,12 @@ public sealed class DebugConsole : UIWindowBase
     {
         base.OnClose();
         written = null;
+    }
+
+    public void ShowOptions(bool show)
+    {
+        Options.Active = show;
+        Console.Active = !show;
     }
 
     public void ClickRun()
@@ -64,13 +79,9 @@ public sealed class DebugConsole : UIWindowBase
         }
     }
 
-    private static void Write(string line)
+    private void ShowLines()
     {
-        if (lines.Count == LinesKept)
-            lines.Dequeue();
-        lines.Enqueue(line.Length > LongestLine ? line[..LongestLine] + "…" : line);
-        written?.Invoke();
+        Output.Text = string.Join('\n', lines);
+        LastLine.Text = lines.LastOrDefault() ?? "";
     }
-
-    private void ShowLines() => Output.Text = string.Join('\n', lines);
 }

@@ -71,6 +71,8 @@ public sealed partial class TriviaDialog
     private IEnumerator PlayFailAnimation(TriviaJumpAniParam jump)
     {
         TriviaPlatform left = Here, next = platforms[Step + 1];
+        inProgress.Active = false;
+        failed.Active = true;
         LiftReward(next);
         List<FakePlayerInfo> survivors = [.. Quiz.GetFakePlayerInfos()];
         yield return SetHeads(left, [.. survivors, .. jump.PlayerDie]);
@@ -79,8 +81,6 @@ public sealed partial class TriviaDialog
         yield return JumpToLava(left, [.. jump.PlayerDie.Select(player => player.HeadDisplay!), left.SelfHeadDisplay!]);
         left.PlaySinkAnimation();
         yield return Wait.Seconds(SinkSeconds);
-        inProgress.Active = false;
-        failed.Active = true;
         nextButtonText.Text = LeaveText;
     }
 

@@ -5,10 +5,8 @@ namespace Trivia;
 /// <summary>A question on its stage. Its argument is the window of the round.</summary>
 public sealed class TriviaPuzzleDialog : TriviaWindow
 {
-    private const int LeadInSeconds = 3, WarningSeconds = 5;
+    private const int LeadInSeconds = 3, WarningSeconds = 5, ReadingSeconds = 4;
     private const string Warning = "trivia_timeout.wav";
-
-    private static bool triviaShowRightChoice;
 
     public Label questionText = null!, remainingPlayerCountText = null!, timeText = null!, rightAnswerText = null!;
     public Template choiceItemPrefab = null!;
@@ -41,10 +39,6 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
         return open.choiceItems.Find(item => item.button.Interactive && Quiz.CheckPuzzleChoice(open.currentPuzzle!, item.Choice) == right)!.button.Press();
     }
 
-    /// <summary>For developers: shows the right answer under each question from now on.</summary>
-    [DevCommand("trivia-show")]
-    public static void ShowRightChoice(bool on = true) => triviaShowRightChoice = on;
-
     public override void OnOpen()
     {
         base.OnOpen();
@@ -56,6 +50,8 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
         if (currentPuzzle == null)
         {
             questionText.Text = "This question got lost. Please come back later.";
+            timeText.Text = "";
+            After(ReadingSeconds, Close);
             return;
         }
 
@@ -63,7 +59,7 @@ public sealed class TriviaPuzzleDialog : TriviaWindow
             BQReport.TriviaDailyLevelPass(Quiz.CurrentRoundId, TriviaLevelPassStatus.EnterLevel, 1);
         state = PuzzleState.ShowQuestion;
         questionText.Text = $"{currentPuzzle.Id}. {currentPuzzle.Clue}";
-        if (triviaShowRightChoice)
+        if (SROptions.TriviaShowRightChoice)
         {
             rightAnswerText.Node.Active = true;
             rightAnswerText.Text = currentPuzzle.Choices[0];
