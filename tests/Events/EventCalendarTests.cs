@@ -1,4 +1,5 @@
 using Game;
+using VideZozadazor.Prefs;
 using static Tovel.Tests.HomeScreen;
 using static Tovel.Tests.Seasons;
 
@@ -39,6 +40,47 @@ public class EventCalendarTests
     {
         game.Tap("ClamButton");
         game.Until(() => UIManager.GetUI(CommonRewardDialog.Template) == null);
+    }
+
+    [Fact]
+    public void Of_all_that_invites_home_shows_one_thing_at_a_start_and_keeps_the_rest_for_later() => Play.Before(() => PrefUtil.SetDate("Trivia.LastPopupTime", default)).Game(
+        game =>
+        {
+            Assert.Equal(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog"], Evening(game));
+            Assert.Equal([], Evening(game));
+            game.Kill();
+        },
+        game =>
+        {
+            game.Until(() => UIManager.GetUI("TriviaOpenDialog.prefab") != null);
+            Assert.Equal([], Evening(game));
+            // The game stays open for three days.
+            Tomorrow(game, days: 3);
+            Assert.Equal(["SummerSignInRewardsUI2025", "ActivitySnakeChainGiftDialog", "GiftWelcomeBackDialog"], Evening(game));
+        });
+
+    /// <summary>A player of level 100 comes home on a day with an event and a quiz, and closes whatever opens.</summary>
+    static List<string> Evening(Driver game)
+    {
+        game.UntilStarted();
+        game.PublishEvent("Summer2026");
+        Player.ClassicLevel.Value = 100;
+        Player.ClassicLevel.ResetLastValue();
+        DataManager.PlayerData.CurClassicWorldID.Value = 0;
+        AppEngine.GetSystem<PlayerSignSystem>().CompleteSign();
+        KnowGuides();
+        OpenGifts();
+        List<string> opened = [];
+        EventDispatcher.AddEventListener<string>("OpenUI", name => opened.Add(Path.GetFileNameWithoutExtension(name)));
+        MainSceneDirector.Instance!.SwitchUi(GameUI.Home);
+        for (int times = 0; times < 5; times++)
+        {
+            game.Run(3);
+            if (!UIManager.isEmpty())
+                game.Key("Escape");
+        }
+        Assert.True(Machine.IsIdle() && Root.TakesClicks);
+        return opened;
     }
 
     [Fact]
