@@ -151,6 +151,7 @@ public class FrameworkServicesTests
             (listener => downloads.PostBytes(listener, "https://files.test/f", new() { ["word"] = "tea & milk" }), "fword=tea%20%26%20milk"),
             (listener => downloads.GetBytes(listener, [new MultiDownloadMeta("https://files.test/c", "card.txt")]), "c"),
             (listener => downloads.GetBytes(listener, [new MultiDownloadMeta("https://files.test/c", "../card.txt")]), "\"../card.txt\" is not a plain file name."),
+            (listener => downloads.GetBytes(listener, "no/address", isCache: true), "\"no/address\" is not a plain file name."),
         })
         {
             var listener = new Listener();

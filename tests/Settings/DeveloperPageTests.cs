@@ -73,13 +73,16 @@ public class DeveloperPageTests
         {
             ("GameSpeed", "30", "10"), ("totallTime", "2", "2"), ("DailyCrossStar", "7", "7"), ("NewModeWordAB", "B", "B"), ("TileLevel", "5", "5"),
             ("AdStartTime_24h", "no date", null), ("LogicLevel", "4", "4"), ("TileSkinId", "Normal", "Normal"), ("ServerHourOffset", "99", "24"),
+            ("ServerTimeOffset", "99999999", "3650"), ("ServerTimeOffset", "-99999999", "-3650"),
         })
         {
             string before = Use(option);
             Assert.Equal(shown ?? before, Use(option, value));
         }
         Assert.Equal((10, 7200, 5), (Clock.Scale, OperationPoint.PlayedSeconds, TileGameManager.MaxReachLevel));
-        Assert.Throws<DevCommandException>(() => Use("CurLevel", "many"));
+        Use("ClearTimeOffset");
+        foreach (var (option, nonsense) in new[] { ("CurLevel", "many"), ("totallTime", "NaN"), ("NewModeWordAB", "99") })
+            Assert.Throws<DevCommandException>(() => Use(option, nonsense));
 
         Use("Singin11Days");
         Assert.Equal(11, SystemManager.ChristmasSystem.SignInRewardDic.Count);

@@ -16,14 +16,19 @@ public class RestlessJourneyTests
             var chance = new Random(seed);
             Dictionary<int, int> trophies = [];
             List<int> chests = [];
+            int won = 0;
             for (int move = 0, lastWin = 0; Player.ClassicLevel.Value < 27; move++)
             {
-                int level = Player.ClassicLevel.Value;
-                if (Stage.Find<BaseGameManager>()?.fsmManager != null && !Board.GameFinished)
+                int level = Player.ClassicLevel.Value, cups = Player.Cup.Value;
+                // The way leads to other boards, too, which have trophies of their own.
+                bool mainLine = DataManager.ProcessData._GameMode == GameMode.Classic;
+                if (mainLine && Stage.Find<BaseGameManager>()?.fsmManager != null && !Board.GameFinished)
                     trophies[level] = Board.ValidCellCount;
                 Act(game, chance);
                 game.Run(chance.NextDouble() * chance.NextDouble() * 0.5);
 
+                if (mainLine)
+                    won += Player.Cup.Value - cups;
                 if (Player.RewardLevel.Value > chests.LastOrDefault())
                     chests.Add(Player.RewardLevel.Value);
                 if (Player.ClassicLevel.Value > level)
@@ -33,7 +38,7 @@ public class RestlessJourneyTests
                     Assert.Fail($"Stuck at level {level}: {game.See()}");
             }
             Assert.Equal([5, 10, 15, 20, 25], chests);
-            Assert.Equal(trophies.Values.Sum(), Player.Cup.Value);
+            Assert.Equal(trophies.Values.Sum(), won);
         });
 
     static void Act(Driver game, Random chance)

@@ -45,7 +45,9 @@ public sealed class DownloadManager : IModule
 
     public override void Shut() => m_DownloadTasks.ClearAllTask();
 
-    private static string NameIn(string url) => Uri.UnescapeDataString(new Uri(url).Segments[^1]);
+    // A bad address fails in its turn, as every transfer does.
+    private static string NameIn(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) ? Uri.UnescapeDataString(address.Segments[^1]) : url;
 
     private static WebRequest FormOf(string url, Dictionary<string, string> fields)
     {

@@ -25,11 +25,12 @@ public static class GameSetting
 
     private static void Report(Exception error)
     {
+        const string Words = "有报错,给程序看一下";
         var trace = error.GetBaseException().StackTrace?.TrimStart() ?? "";
         CrashReporter.Log(trace);
         CrashReporter.LogException(new Exception($"{error.Message}+{trace[..Math.Min(20, trace.Length)]}"));
         // Once for each error: one that the toast itself causes would never end.
         if (IsDebugMode && toasted.Add(error.Message))
-            EventDispatcher.TriggerEvent(GlobalEvents.Notice, "有报错,给程序看一下", 1.2f);
+            EventDispatcher.TriggerEvent(GlobalEvents.Notice, Label.CanShow(Words) ? Words : "An error: show it to a developer", 1.2f);
     }
 }

@@ -40,7 +40,7 @@ public sealed class HomeMessageState : BaseThemeMessageState
             () => If(TakeWeeklyResult(), HomeMsg.CupMonthReward),
             () => Invite(() => CanOpen(ChainGift) && TakeChainPoster(), HomeMsg.ChainGiftPoster),
             () => If(CanOpen(HappinessSelectDialog.Window) && TakeEliteLevels(), HomeMsg.EliteHappinessSelectLv),
-            () => If(CanOpen(ThreeYearCakeDialog.ResPath) && ThreeYearCakeDialog.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
+            () => Invite(() => CanOpen(ThreeYearCakeDialog.ResPath) && ThreeYearCakeDialog.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => If(CanOpen(CommonSignInRewardsUI2025.Window) && CommonSignInRewardsUI.TryOpen(OnUIClosed), HomeMsg.SpringHomeSignCheck),
             () => Invite(() => SnakeChainGiftPopup.TryPopup(SnakeChainGiftType.Normal, OnUIClosed), HomeMsg.ThreeYearChainGift),
             () => Invite(() => CanOpen(Trivia) && SystemMgr.TriviaSystem.CanPopup(), HomeMsg.TriviaPopupCheck),

@@ -77,6 +77,8 @@ public sealed class Option
             value = type.IsEnum ? Enum.Parse(type, text, ignoreCase: true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
             if (value is int or float or double)
                 value = Convert.ChangeType(Math.Clamp(Convert.ToDouble(value), shown.Min, shown.Max), type, CultureInfo.InvariantCulture);
+            if (value is double.NaN or float.NaN || (type.IsEnum && !Enum.IsDefined(type, value)))
+                throw new FormatException();
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
         {

@@ -8,6 +8,9 @@ namespace Tovel.Game;
 // What is played beside the main line.
 public sealed partial class SROptions
 {
+    /// <summary>In days. A clock that is turned beyond all dates could not be turned back.</summary>
+    private const double TenYears = 3650;
+
     private static TimeHeart Heart => AppEngine.STimeHeart;
 
     private static Trivia.TriviaSystem Show => SystemMgr.TriviaSystem;
@@ -31,7 +34,7 @@ public sealed partial class SROptions
     [Option(Daily, "服务器时间", "The server's clock, with these offsets", Sort = 2)]
     public string ServerTime => DateText(Heart.ServerTime);
 
-    [Option(Daily, "服务器时间偏移(天)", "Days that the clock is ahead", Sort = 2)]
+    [Option(Daily, "服务器时间偏移(天)", "Days that the clock is ahead", Sort = 2, Min = -TenYears, Max = TenYears)]
     public double ServerTimeOffset { get => Heart.offsetDay.Value; set => TurnClock(() => Heart.offsetDay.Value = value); }
 
     [Option(Daily, "服务器时间偏移(小时)", "Hours that it is ahead", Sort = 2, Min = 0, Max = 24)]
