@@ -42,6 +42,7 @@ public class RoomTests
         ["PurchaserManager"] = "hands each purchase to the feature that it belongs to",
         ["GamePlay"] = "adds the skin's squares to what the start loads",
         ["ClassicWinOptDialog"] = "a win of the main line opens logic puzzles, and offers them",
+        ["ClassicWinDialog"] = "a finished card brings a ticket for the quiz night",
     };
 
     private static readonly Assembly Built = typeof(AppEngine).Assembly;

@@ -67,6 +67,34 @@ public class CardTests
         });
 
     [Fact]
+    public void A_finished_card_brings_a_ticket_and_leads_to_the_quiz_night() => Play.Develop.Game(game =>
+    {
+        var night = Trivia_PVEGameManager.Night;
+        night.ChangeChanelForTest();
+        (night.CurConfig!.startLevel, night.CurConfig.ticketRewardRule, night.GuideProcessEnable) = (1, "0,1", false);
+        game.Do("call pieces");
+        game.OpenLevel(5);
+        int before = Player.TriviaTicket.Value;
+        game.Solve();
+        game.Wait("triviaBtn", 40);
+        Assert.Equal(before + night.CurConfig.ticketRewardCount, Player.TriviaTicket.Value);
+        game.Tap("triviaBtn");
+        game.Wait("StartPanel/Start", 20);
+        Assert.False(game.Shows("ClassicWinDialog"));
+    });
+
+    [Fact]
+    public void A_card_that_does_not_come_holds_nobody_up_after_a_win() => Play.Develop.Game(game =>
+    {
+        game.Do("call pieces");
+        game.OpenLevel(4);
+        game.Do("service content never");
+        game.Solve();
+        game.Wait("ClassicWinDialog", 30);
+        game.Wait("nextBtn", 5);
+    });
+
+    [Fact]
     public void A_like_can_be_taken_back_and_an_open_story_stays_open_out_of_sight() => Play.Develop.Game(game =>
     {
         HomeScreen.Arrive(game);

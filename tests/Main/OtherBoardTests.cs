@@ -95,6 +95,12 @@ public class OtherBoardTests
         game.Tap(Cell(0, 1).Node);
         game.Tap(Cell(0, 1).Node);
         game.Expect("___ ___");
+        // It has no clue, so nobody counts its mistakes or gives it away.
+        var report = Manager.GameTempData;
+        report.WordStayTimeForTip = 1_000_000;
+        game.Type("ZZZZZZ");
+        game.Run(2);
+        Assert.Equal((0, true), (report.WrongCount, report.WordStayTimeForTip >= 1_000_000));
         game.Type("BEACON");
         game.Run(1);
         Assert.Equal(".B.... .E..... .A.. ...C. ...O ...N", Rows);

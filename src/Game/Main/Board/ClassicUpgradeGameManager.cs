@@ -49,12 +49,15 @@ public class ClassicUpgradeGameManager : BoardGameManager<ClassicUpgradeLevelPro
         var pet = GetEntity<BasePetWithVideo>();
         pet?.CheckByTime();
         var report = GameTempData;
-        if (curWord is not { IsComplete: false } || (report.WrongTimesForTip < tipConfig[0] && report.WordStayTimeForTip < tipConfig[1]))
+        if (curWord == null || !MayTell(curWord) || (report.WrongTimesForTip < tipConfig[0] && report.WordStayTimeForTip < tipConfig[1]))
             return;
         report.WrongTimesForTip = 0;
         report.WordStayTimeForTip = 0;
         pet?.ShowAnswerTip(curWord.Answer);
     }
+
+    /// <summary>Whether the pet may tell the answer of that word.</summary>
+    protected virtual bool MayTell(BaseWord word) => !word.IsComplete;
 
     protected virtual ClassicUpgradeLevel? FindLevel(int number) => AppEngine.GetSystem<ClassicUpgradeLevelSystem>().GetLevelToOpen(number);
 

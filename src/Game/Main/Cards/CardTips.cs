@@ -73,3 +73,20 @@ public class KnowledgeCardEntranceBtn : Component
         UIManager.OpenUIAsync("KnowledgeCardDialog.prefab");
     }
 }
+
+/// <summary>The home screen's own such button. It hides at once: nobody has cards to look at before the crossword line opens.</summary>
+public sealed class BlogEnter : KnowledgeCardEntranceBtn
+{
+    private const float HitSeconds = 0.5f;
+
+    public void OnClick() => KnowledgeCardEntranceButtonClick();
+
+    /// <summary>Nods at a card that has just come.</summary>
+    public void PlayHitAni(Action? overCallback)
+    {
+        Node.Get<Animator>()?.Play("hit");
+        TimersManager.SetTimer(HitSeconds, () => overCallback?.Invoke());
+    }
+
+    protected override void WhenStarted() => Node.Active = false;
+}

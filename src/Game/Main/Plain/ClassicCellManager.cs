@@ -11,6 +11,13 @@ public sealed class ClassicCellManager : ClassicUpgradeCellManager
 
     public override string GetCellResName() => AppEngine.GetSystem<GameSkinSystem>().CurSkin.ClassicCell;
 
+    /// <summary>The theme word has no clue: a wrong try at it is neither counted nor reported.</summary>
+    public override void OnWordWrong(BaseWord word, string wrongword)
+    {
+        if (word is not ClassicThemeWord)
+            base.OnWordWrong(word, wrongword);
+    }
+
     protected override void LayVerticalWords()
     {
         if (Older.SolutionCard == null)

@@ -7,6 +7,8 @@ public sealed class ClassicGameManager : ClassicUpgradeGameManager
 
     protected override string ProgressKey => "ClassicLevelProgress";
 
+    protected override bool MayTell(BaseWord word) => word is not ClassicThemeWord && base.MayTell(word);
+
     protected override ClassicUpgradeLevel? FindLevel(int number)
     {
         Older = Levels.GetClassicLevel(number);

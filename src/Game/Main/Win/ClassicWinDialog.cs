@@ -1,3 +1,5 @@
+using Scripts_Game.Managers;
+
 namespace Tovel.Game;
 
 /// <summary>
@@ -8,19 +10,20 @@ public sealed class ClassicWinDialog : WinWindow
 {
     public const string Template = "ClassicWinDialog.prefab";
 
-    private const float QuietSeconds = 7;
+    private const float QuietSeconds = 7, LongestCardSeconds = 3;
 
     public Node cardContent = null!, rewards = null!;
     public Label cupText = null!, headingText = null!;
     public Animator winAnimator = null!;
-    public Button continueBtn = null!, nextBtn = null!;
+    public Button continueBtn = null!, nextBtn = null!, triviaBtn = null!;
     public Label[] nextLevelText = [];
     public Node challengeBtn = null!;
+    public PassLevelActivityCollectBar passLevelBar = null!;
 
     private ClassicPackage? currentLevelPackage;
     private CardPieceCtrl? _cardPieceCtrl;
     private int pieceOrder;
-    private bool packEnd, btnShowed;
+    private bool packEnd, btnShowed, leadsToQuiz;
 
     /// <summary>A developer's choice: wins of the main line show this window.</summary>
     public static bool IsWanted => Wanted.Value;
@@ -51,7 +54,7 @@ public sealed class ClassicWinDialog : WinWindow
         foreach (var text in nextLevelText)
             text.Text = LevelBox.ChestEarned ? "CONTINUE" : $"LEVEL {won + 1}";
         challengeBtn.Active = Levels.IsHardLevel(won + 1);
-        rewards.Active = continueBtn.Node.Active = nextBtn.Node.Active = false;
+        rewards.Active = continueBtn.Node.Active = nextBtn.Node.Active = triviaBtn.Node.Active = false;
         // A card is the player's as soon as it is complete; the rest is show.
         if (packEnd)
             RewardCard(won);
@@ -77,7 +80,15 @@ public sealed class ClassicWinDialog : WinWindow
         StartRoutine(Leave(LevelBox.ChestEarned ? WinExit.ToHome : WinExit.ToNextLevel));
     }
 
-    /// <summary>Without a card, or before it has come, the window goes on to the trophies.</summary>
+    public void ClickTrivia()
+    {
+        if (!btnShowed || !AcceptContinue())
+            return;
+        GameAnalyze.LogUsetAction("TriviaBtn");
+        TriviaStage.Enter(GameMode.Trivia, CloseFromAnyPhase);
+    }
+
+    /// <summary>Without a card, or when it keeps the player waiting, the window goes on to the trophies.</summary>
     private void SetKnowledgeCard()
     {
         if (currentLevelPackage is not { } package)
@@ -85,11 +96,13 @@ public sealed class ClassicWinDialog : WinWindow
             PlayCollectAni();
             return;
         }
+        var patience = After(LongestCardSeconds, PlayCollectAni);
         KnowCardIdManager.getInstance().LoadKnowledgeCard(package.CardID, card =>
         {
             var mode = (CardPieceMode)package.CardPieceMode;
-            if (Gone)
+            if (Gone || !patience.Running)
                 return;
+            patience.Stop();
             if (card?.Image == null)
                 PlayCollectAni();
             else
@@ -131,13 +144,15 @@ public sealed class ClassicWinDialog : WinWindow
     {
         PlaySound("welldone_greatjob.wav");
         rewards.Active = true;
+        passLevelBar.Show(false);
         After(0.5f, ShowBtn);
     }
 
     private void ShowBtn()
     {
         nextBtn.Node.Active = true;
-        continueBtn.Node.Active = !LevelBox.ChestEarned;
+        triviaBtn.Node.Active = leadsToQuiz;
+        continueBtn.Node.Active = !leadsToQuiz && !LevelBox.ChestEarned;
         btnShowed = true;
     }
 
@@ -146,7 +161,19 @@ public sealed class ClassicWinDialog : WinWindow
         int fans = Player.fansNumber.Value, fewest = fans * 7 / 10;
         int praise = Dice.Next(fewest, Math.Max(fewest + 1, fans * 13 / 10));
         DataManager.PlayerData.KnowledgeCards.Value.AddKnowledgeCard(won, currentLevelPackage!.CardID, praise);
+        leadsToQuiz = RewardTicket(won);
         Store.Flush();
+    }
+
+    /// <summary>Some cards bring tickets for the quiz night. Tells whether a button leads there.</summary>
+    private static bool RewardTicket(int won)
+    {
+        var night = AppEngine.GetSystem<TriviaSystem>();
+        if (!night.RewardTicket(won) || night.CurConfig is not { } rules)
+            return false;
+        DataManager.Inventory.RewardInventory("", InventoryType.TriviaTicket, rules.ticketRewardCount,
+            Player.IsDTC ? RewardLocation.ClassicCross : RewardLocation.classic, InventoryTrigger.none);
+        return rules.blogToTriviaSwitch > 0;
     }
 
     private IEnumerator Leave(Action<Action> exit)

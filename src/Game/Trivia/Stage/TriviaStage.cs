@@ -6,7 +6,12 @@ public static class TriviaStage
     private const string Curtain = "TriviaGameLoading.prefab", ClosingCurtain = "TriviaGameLoading_Closed.prefab";
     private const float LiftDelay = 0.2f;
 
-    public static void Enter(GameMode quiz) => Switch(Curtain, GameUI.Game, () => DataManager.ProcessData._GameMode = quiz);
+    /// <summary><paramref name="covered"/> runs when the curtain hides the screen.</summary>
+    public static void Enter(GameMode quiz, Action? covered = null) => Switch(Curtain, GameUI.Game, () =>
+    {
+        DataManager.ProcessData._GameMode = quiz;
+        covered?.Invoke();
+    });
 
     /// <summary>Leaves for the home screen.</summary>
     public static void Leave() => Switch(ClosingCurtain, GameUI.Home, () => DataManager.ProcessData._GameMode = GameMode.None);
