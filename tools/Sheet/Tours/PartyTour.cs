@@ -10,9 +10,8 @@ static class PartyTour
         visit.GoHome(66);
         visit.Do("""
             call publish MarketingActivityConfig {"IsOpen":true,"StartTime":"2026/03/01","EndTime":"2026/04/02","EventName":"ThreeYearActivity"}
-            """.Trim(), "run 2", "tap Tab_Events", "idle", "tap Tab_Home", "wait ThreeYearCakeDialog", "idle");
-        visit.Picture("ThreeYearCakeDialog");
-        visit.Do("key Escape", "run 1", "call candles 700");
+            """.Trim(), "run 2", "tap Tab_Events", "idle", "call candles 700");
+        visit.Window("ThreeYearCakeDialog");
         visit.Window("CelebrationSprintDialog", 3);
         visit.Window("CelebrationHelpDialog");
 
