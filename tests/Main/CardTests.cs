@@ -57,6 +57,12 @@ public class CardTests
             game.OpenLevel(5);
             game.Solve();
             game.Wait("ClassicWinDialog", 30);
+            var window = Stage.Find<ClassicWinDialog>()!;
+            window.StartRoutine(window.ShowTip("Half of it is there!", 1));
+            game.Run(1.5);
+            game.Expect("Half of it is there!");
+            game.Run(1);
+            Assert.False(window.tip.Node.Active);
             game.Kill();
         },
         game =>

@@ -18,10 +18,13 @@ public sealed class ClassicWinDialog : WinWindow
     public Button continueBtn = null!, nextBtn = null!, triviaBtn = null!;
     public Label[] nextLevelText = [];
     public Node challengeBtn = null!;
+    public Animator tip = null!;
+    public Label tipText = null!;
     public PassLevelActivityCollectBar passLevelBar = null!;
 
     private ClassicPackage? currentLevelPackage;
     private CardPieceCtrl? _cardPieceCtrl;
+    private Routine? hiding;
     private int pieceOrder;
     private bool packEnd, btnShowed, leadsToQuiz;
 
@@ -86,6 +89,31 @@ public sealed class ClassicWinDialog : WinWindow
             return;
         GameAnalyze.LogUsetAction("TriviaBtn");
         TriviaStage.Enter(GameMode.Trivia, CloseFromAnyPhase);
+    }
+
+    /// <summary>Says something in the bubble; while that is open, it is closed instead.</summary>
+    public IEnumerator ShowTip(string text, float delayAutoHide)
+    {
+        yield return Wait.Seconds(1);
+        tipText.Text = text;
+        if (tip.Node.Active)
+        {
+            HideTip();
+            yield break;
+        }
+        tip.Node.Active = true;
+        tip.Play("out");
+        if (delayAutoHide > 0)
+            hiding = After(delayAutoHide, HideTip);
+    }
+
+    public void HideTip()
+    {
+        if (!tip.Node.Active)
+            return;
+        hiding?.Stop();
+        tip.Play("in");
+        hiding = After(0.2f, () => tip.Node.Active = false);
     }
 
     /// <summary>Without a card, or when it keeps the player waiting, the window goes on to the trophies.</summary>
